@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Oravine.Engine;
+
+/// <summary>A shader by name with its own numbers, colours and textures. Copies are private.</summary>
+public sealed class Material(string shader)
+{
+    public string Shader => shader;
+    public Dictionary<string, float> Numbers { get; private init; } = [];
+    public Dictionary<string, Vector4> Vectors { get; private init; } = [];
+    public Dictionary<string, Texture> Textures { get; private init; } = [];
+
+    public Material Copy() => new(shader)
+    {
+        Numbers = new(Numbers),
+        Vectors = new(Vectors),
+        Textures = new(Textures),
+    };
+}
+
+/// <summary>Pixels for shaders: RGBA, row 0 at the bottom, readable at any time.</summary>
+public sealed class Texture(int width, int height, byte[] pixels, bool repeats = true, bool mipmaps = true) : IDisposable
+{
+    public int Width => width;
+    public int Height => height;
+    public byte[] Pixels => pixels;
+    public bool Repeats => repeats;
+    public bool Mipmaps => mipmaps;
+
+    /// <summary>Rises with <see cref="Apply"/>.</summary>
+    public int Version { get; private set; }
+    public IDisposable? OnCard { get; set; }
+
+    /// <summary>Sends changed pixels to the card before the next drawing.</summary>
+    public void Apply() => Version++;
+
+    public void Dispose()
+    {
+        OnCard?.Dispose();
+        OnCard = null;
+    }
+}

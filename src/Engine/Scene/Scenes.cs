@@ -1,0 +1,85 @@
+using Oravine.Core;
+
+namespace Oravine.Engine;
+
+/// <summary>
+/// Scenes are built by name. A request takes effect at the end of the frame; until the new scene is created no
+/// input reaches anything, or a tap could buy twice.
+/// </summary>
+public sealed class Scenes
+{
+    private readonly Stage stage;
+    private readonly Dictionary<string, Action<Node>> builders = [];
+    private string? asked;
+
+    internal Scenes(Stage stage)
+    {
+        this.stage = stage;
+        Root = new Node(stage, "Scene", null);
+    }
+
+    public Node Root { get; private set; }
+
+    /// <summary>The open scene, also while another one is asked for.</summary>
+    public string Active { get; private set; } = "";
+
+    public bool IsSwitching => asked is not null;
+
+    /// <summary>Old and new name, while the old nodes still live.</summary>
+    public event Action<string, string>? Leaving;
+    public event Action<string>? Unloaded;
+
+    /// <summary>The new nodes are created, not yet started.</summary>
+    public event Action<string>? Loaded;
+
+    public void Add(string name, Action<Node> build) => builders[name] = build;
+    public bool Knows(string name) => builders.ContainsKey(name);
+
+    /// <summary>The last request of a frame counts. The open scene is built anew.</summary>
+    public void Load(string name)
+    {
+        if (Knows(name)) asked = name;
+        else Log.Write($"There is no scene named \"{name}\"; \"{Active}\" stays open.");
+    }
+
+    /// <summary>Held ready: nothing changes until it is released.</summary>
+    public HeldScene Prepare(string name) => new(this, name);
+
+    internal void SwitchIfAsked()
+    {
+        if (asked is not { } next) return;
+        var old = Active;
+        Tell("leaving", () => Leaving?.Invoke(old, next));
+        next = asked;
+
+        Root.EndRoot();
+        stage.EndCondemned();
+        if (old != "") Tell("unloaded", () => Unloaded?.Invoke(old));
+
+        Active = next;
+        Root = new Node(stage, "Scene", null);
+        stage.Screen.ApplyUnits();
+        Tell($"creating {next}", () => builders[next](Root));
+        if (asked == next) asked = null;
+        Tell("loaded", () => Loaded?.Invoke(next));
+        stage.StartWaiting();
+    }
+
+    private static void Tell(string what, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Scene, {what}", error);
+        }
+    }
+}
+
+public sealed class HeldScene(Scenes scenes, string name)
+{
+    public string Name => name;
+    public void Release() => scenes.Load(name);
+}

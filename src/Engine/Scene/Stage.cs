@@ -1,0 +1,133 @@
+using Oravine.Core;
+
+namespace Oravine.Engine;
+
+/// <summary>Everything that is open: the scene's nodes, those kept across scenes, and the frame that moves them.</summary>
+public sealed class Stage
+{
+    private readonly List<Component> waiting = [];
+    private readonly List<Component> stepping = [];
+    private readonly List<Component> beating = [];
+    private readonly List<Component> lateStepping = [];
+    private readonly List<Component> frameEnding = [];
+
+    public Stage(Clock clock, Screen screen)
+    {
+        Clock = clock;
+        Screen = screen;
+        Routines = new Routines(this);
+        Timers = new Timers(this);
+        Kept = new Node(this, "Kept", null);
+        Scenes = new Scenes(this);
+    }
+
+    public Clock Clock { get; }
+    public FrameTime Time { get; } = new();
+    public Screen Screen { get; }
+    public Scenes Scenes { get; }
+    public Motions Motions { get; } = new();
+
+    /// <summary>The open scene's root. New with every scene.</summary>
+    public Node Root => Scenes.Root;
+
+    /// <summary>What is moved here stays when the scene changes.</summary>
+    public Node Kept { get; }
+
+    /// <summary>Rises with every change of what stands where in the tree.</summary>
+    public long TreeVersion { get; private set; }
+
+    /// <summary>Rises whenever a rectangle changes.</summary>
+    public long FrameVersion { get; private set; }
+
+    internal NodeIndex Index { get; } = new();
+    internal Routines Routines { get; }
+    internal Timers Timers { get; }
+    internal Queue<Node> Condemned { get; } = new();
+
+    /// <summary>The first switched-on node of that name, in the scene or kept.</summary>
+    public Node? Find(string name) => Index.Find(name);
+
+    /// <summary>"Canvas/SafeArea/343": the first step anywhere, the others through direct children.</summary>
+    public Node? FindPath(string path)
+    {
+        var slash = path.IndexOf('/');
+        return slash < 0 ? Find(path) : Find(path[..slash])?.FindChild(path[(slash + 1)..]);
+    }
+
+    public IEnumerable<T> All<T>() where T : Component => Index.All<T>();
+    public T? First<T>() where T : Component => All<T>().FirstOrDefault();
+
+    /// <summary>Steps everything by one frame. Input is given before, drawing happens in <paramref name="draw"/>.</summary>
+    public void Frame(double seconds, Action? draw = null)
+    {
+        Time.Advance(seconds);
+        var routines = Routines.Count;
+        StartWaiting();
+        Each(stepping, static c => c.OnStep());
+        for (var beat = 0; beat < Time.Beats; beat++) Each(beating, static c => c.OnBeat());
+        Routines.Step(routines, frameEnd: false);
+        Timers.Step();
+        StartWaiting();
+        Each(lateStepping, static c => c.OnLateStep());
+
+        draw?.Invoke();
+
+        Each(frameEnding, static c => c.OnFrameEnd());
+        Routines.Step(routines, frameEnd: true);
+        Scenes.SwitchIfAsked();
+        EndCondemned();
+        Routines.Sweep();
+    }
+
+    internal void TreeChanged() => TreeVersion++;
+    internal void FramesMoved() => FrameVersion++;
+
+    internal void Admit(Component component)
+    {
+        Index.Add(component);
+        waiting.Add(component);
+    }
+
+    internal void Dismiss(Component component)
+    {
+        component.IsAlive = false;
+        Index.Remove(component);
+        if (!component.HasStarted) waiting.Remove(component);
+        component.Guard(static c => c.OnDestroyed());
+    }
+
+    internal void EndCondemned()
+    {
+        while (Condemned.TryDequeue(out var node)) node.End();
+    }
+
+    /// <summary>Starts what became active, also what is added while others start.</summary>
+    internal void StartWaiting()
+    {
+        while (waiting.Find(static c => c.IsActive) is { } component)
+        {
+            waiting.Remove(component);
+            component.HasStarted = true;
+            var kind = component.Callbacks;
+            if (kind.HasFlag(Callbacks.Step)) stepping.Add(component);
+            if (kind.HasFlag(Callbacks.Beat)) beating.Add(component);
+            if (kind.HasFlag(Callbacks.LateStep)) lateStepping.Add(component);
+            if (kind.HasFlag(Callbacks.FrameEnd)) frameEnding.Add(component);
+            component.Guard(static c => c.OnStarted());
+        }
+    }
+
+    private static void Each(List<Component> components, Action<Component> call)
+    {
+        var count = components.Count;
+        var dead = false;
+        for (var i = 0; i < count; i++)
+        {
+            var component = components[i];
+            if (!component.IsAlive) dead = true;
+            else if (component.IsActive) component.Guard(call);
+        }
+
+        if (dead) components.RemoveAll(static c => !c.IsAlive);
+    }
+}
