@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oravine.Core;
 
 namespace Oravine.Engine;
 
@@ -13,4 +14,18 @@ public abstract class Graphic : Component
 
     /// <summary>In canvas units. Hexagons refuse their corners.</summary>
     protected internal virtual bool IsHit(Vector2 point) => Frame.Contains(point);
+
+    internal void PaintGuarded(Painter painter, float opacity)
+    {
+        try
+        {
+            Paint(painter, opacity);
+        }
+        catch (Exception error)
+        {
+            // It would come again in every frame.
+            Log.Error($"{Node.Path} ({GetType().Name}, drawing; not drawn any more)", error);
+            IsEnabled = false;
+        }
+    }
 }

@@ -11,21 +11,31 @@ public sealed class Stage
     private readonly List<Component> lateStepping = [];
     private readonly List<Component> frameEnding = [];
 
-    public Stage(Clock clock, Screen screen)
+    public Stage(Clock clock, Screen screen, Assets assets, Sounds? sounds = null)
     {
         Clock = clock;
         Screen = screen;
+        Assets = assets;
+        Fonts = new FontBook(assets);
+        Pictures = new PictureBook(assets);
+        Sounds = sounds ?? new Sounds();
         Routines = new Routines(this);
         Timers = new Timers(this);
         Kept = new Node(this, "Kept", null);
         Scenes = new Scenes(this);
+        Interface = new Interface(this);
     }
 
     public Clock Clock { get; }
     public FrameTime Time { get; } = new();
     public Screen Screen { get; }
+    public Assets Assets { get; }
+    public FontBook Fonts { get; }
+    public PictureBook Pictures { get; }
+    public Sounds Sounds { get; }
     public Scenes Scenes { get; }
     public Motions Motions { get; } = new();
+    public Interface Interface { get; }
 
     /// <summary>The open scene's root. New with every scene.</summary>
     public Node Root => Scenes.Root;
