@@ -9,6 +9,35 @@ public abstract class Graphic : Component
     public Tint Colour { get; set; } = Tint.White;
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>Multiplies the colour: how buttons show their state.</summary>
+    public Tint StateTint { get; private set; } = Tint.White;
+
+    /// <summary>What is drawn: colour, state and the opacity above.</summary>
+    public Tint Shade(float opacity)
+    {
+        var shade = Colour * StateTint;
+        return shade with { A = shade.A * opacity };
+    }
+
+    public void FadeTint(Tint tint, float seconds)
+    {
+        Stop(nameof(FadeTint));
+        if (seconds <= 0 || !IsActive) StateTint = tint;
+        else Run(Fade(tint, seconds), nameof(FadeTint));
+    }
+
+    private IEnumerator<Wait> Fade(Tint tint, float seconds)
+    {
+        var from = StateTint;
+        for (var passed = Stage.Time.Delta; passed < seconds; passed += Stage.Time.Delta)
+        {
+            StateTint = Tint.Mix(from, tint, passed / seconds);
+            yield return Wait.Frame;
+        }
+
+        StateTint = tint;
+    }
+
     /// <summary>Drawn with the colour and the opacity of all groups above.</summary>
     protected internal abstract void Paint(Painter painter, float opacity);
 

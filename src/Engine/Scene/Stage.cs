@@ -24,6 +24,7 @@ public sealed class Stage
         Kept = new Node(this, "Kept", null);
         Scenes = new Scenes(this);
         Interface = new Interface(this);
+        Input = new Input(this);
     }
 
     public Clock Clock { get; }
@@ -36,6 +37,7 @@ public sealed class Stage
     public Scenes Scenes { get; }
     public Motions Motions { get; } = new();
     public Interface Interface { get; }
+    public Input Input { get; }
 
     /// <summary>The open scene's root. New with every scene.</summary>
     public Node Root => Scenes.Root;
@@ -73,6 +75,7 @@ public sealed class Stage
         Time.Advance(seconds);
         var routines = Routines.Count;
         StartWaiting();
+        Input.Step();
         Each(stepping, static c => c.OnStep());
         for (var beat = 0; beat < Time.Beats; beat++) Each(beating, static c => c.OnBeat());
         Routines.Step(routines, frameEnd: false);
@@ -87,6 +90,13 @@ public sealed class Stage
         Scenes.SwitchIfAsked();
         EndCondemned();
         Routines.Sweep();
+    }
+
+    /// <summary>Ends everything as at the close of the program.</summary>
+    public void Close()
+    {
+        Root.EndRoot();
+        Kept.EndRoot();
     }
 
     internal void TreeChanged() => TreeVersion++;

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.EngineTests;
+
+public class InputTests
+{
+    private readonly Headless ui = Headless.Open(root => root.AddChild("Canvas").Add<Canvas>());
+    private readonly List<string> told = [];
+
+    private Node Canvas => ui.Stage.Find("Canvas")!;
+
+    private Node Place(Node parent, string name, float x, float y, float width, float height)
+    {
+        var node = parent.AddChild(name);
+        node.Frame.AnchorAt(Vector2.Zero);
+        node.Frame.Position = new Vector2(x, y);
+        node.Frame.Size = new Vector2(width, height);
+        node.Add<Plate>();
+        return node;
+    }
+
+    private Button Button(Node parent, string name, float x, float y)
+    {
+        var button = Place(parent, name, x, y, 50, 50).Add<Button>();
+        button.Clicked += () => told.Add(name);
+        return button;
+    }
+
+    [Fact]
+    public void Only_the_top_most_answers_and_groups_decide_apart_from_opacity()
+    {
+        Button(Canvas, "below", 0, 0);
+        var above = Button(Canvas, "above", 0, 0);
+        var group = above.Node.Add<Group>();
+
+        ui.Hand.Tap(new Vector2(10, 10));
+        group.Opacity = 0;
+        ui.Hand.Tap(new Vector2(10, 10));
+        group.IsInteractive = false;
+        ui.Hand.Tap(new Vector2(10, 10));
+        group.TakesTouches = false;
+        ui.Hand.Tap(new Vector2(10, 10));
+        above.Node.Destroy();
+        ui.Hand.Tap(new Vector2(10, 10));
+
+        Assert.Equal(["above", "above", "below", "below"], told);
+    }
+
+    [Fact]
+    public void A_click_ends_where_it_began_and_a_drag_belongs_to_the_list()
+    {
+        var list = Place(Canvas, "list", 0, 0, 200, 200);
+        var area = list.Add<ScrollArea>();
+        var content = Place(list, "content", 0, -200, 200, 400);
+        Button(content, "row", 0, 200);
+        Button(Canvas, "other", 300, 0);
+
+        ui.Hand.Press(new Vector2(10, 10));
+        ui.Hand.Release(new Vector2(310, 10));
+        Assert.Empty(told);
+
+        ui.Hand.Drag(new Vector2(10, 10), new Vector2(10, 45));
+        Assert.Empty(told);
+        Assert.True(area.Offset.Y > 0);
+    }
+
+    [Fact]
+    public void A_press_held_while_the_row_is_rebuilt_reaches_its_successor()
+    {
+        var old = Button(Canvas, "old", 0, 0);
+        old.ClickKey = (0, 7);
+        ui.Hand.Press(new Vector2(10, 10));
+        old.Node.Destroy();
+        Button(Canvas, "new", 0, 0).ClickKey = (0, 7);
+        ui.Hand.Release(new Vector2(10, 10));
+
+        Assert.Equal(["new"], told);
+    }
+
+    [Fact]
+    public void Nothing_is_tapped_while_a_scene_is_on_its_way()
+    {
+        var button = Button(Canvas, "buy", 0, 0);
+        button.Clicked += () => ui.Stage.Scenes.Load("Test");
+        ui.Stage.Input.ReportMove(ui.Stage.Screen.ToPixels(new Vector2(10, 10)));
+        for (var i = 0; i < 3; i++)
+        {
+            ui.Stage.Input.ReportPress();
+            ui.Stage.Input.ReportRelease();
+        }
+
+        ui.Frame(0.01);
+        Assert.Equal(["buy"], told);
+    }
+
+    [Fact]
+    public void A_slider_reaches_its_ends_and_tells_real_changes_only()
+    {
+        var slider = Place(Canvas, "slider", 100, 100, 200, 20).Add<Slider>();
+        slider.Changed += v => told.Add(v.ToString("0.###"));
+
+        ui.Hand.Drag(new Vector2(200, 110), new Vector2(400, 110), 4);
+        Assert.Equal(1, slider.Value);
+        slider.Value = 1;
+        slider.Value = 5;
+        Assert.Equal(["0.5", "0.75", "1"], told);
+    }
+}
