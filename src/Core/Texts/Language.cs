@@ -1,0 +1,62 @@
+using System.Collections.Immutable;
+using System.Globalization;
+
+namespace Oravine.Core;
+
+/// <summary>A language that the game can be shown in, and how it writes numbers and dates.</summary>
+public sealed record Language(
+    string Name, string Code, string GroupMark, string DecimalMark, string LongDate, string ShortTime, string MonthNames)
+{
+    private const string NoBreak = "\u00A0";
+
+    public static readonly Language English = new("English", "en", ",", ".", "MMMM d, yyyy", "h:mm tt",
+        "January February March April May June July August September October November December");
+
+    public static readonly Language ChineseSimplified = new("ChineseSimplified", "zh-Hans", ",", ".", "yyyy年M月d日", "HH:mm",
+        "一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月");
+
+    public static readonly ImmutableArray<Language> All =
+    [
+        English,
+        ChineseSimplified,
+        new("ChineseTraditional", "zh-Hant", ",", ".", "yyyy年M月d日", "HH:mm", "1月 2月 3月 4月 5月 6月 7月 8月 9月 10月 11月 12月"),
+        new("French", "fr", NoBreak, ",", "d MMMM yyyy", "HH:mm",
+            "janvier février mars avril mai juin juillet août septembre octobre novembre décembre"),
+        new("German", "de", ".", ",", "d. MMMM yyyy", "HH:mm",
+            "Januar Februar März April Mai Juni Juli August September Oktober November Dezember"),
+        new("Italian", "it", ".", ",", "d MMMM yyyy", "HH:mm",
+            "gennaio febbraio marzo aprile maggio giugno luglio agosto settembre ottobre novembre dicembre"),
+        new("Japanese", "ja", ",", ".", "yyyy年M月d日", "H:mm", "1月 2月 3月 4月 5月 6月 7月 8月 9月 10月 11月 12月"),
+        new("Korean", "ko", ",", ".", "yyyy년 M월 d일", "H:mm", "1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월"),
+        new("Portuguese", "pt", ".", ",", "d 'de' MMMM 'de' yyyy", "HH:mm",
+            "janeiro fevereiro março abril maio junho julho agosto setembro outubro novembro dezembro"),
+        new("Russian", "ru", NoBreak, ",", "d MMMM yyyy 'г.'", "HH:mm",
+            "января февраля марта апреля мая июня июля августа сентября октября ноября декабря"),
+        new("Spanish", "es", ".", ",", "d 'de' MMMM 'de' yyyy", "H:mm",
+            "enero febrero marzo abril mayo junio julio agosto septiembre octubre noviembre diciembre"),
+        new("Turkish", "tr", ".", ",", "d MMMM yyyy", "HH:mm",
+            "Ocak Şubat Mart Nisan Mayıs Haziran Temmuz Ağustos Eylül Ekim Kasım Aralık"),
+    ];
+
+    /// <summary>Labels scroll and choose their sizes by it.</summary>
+    public bool IsLatinBased => Code is not ("zh-Hans" or "zh-Hant" or "ja" or "ko" or "ru");
+
+    public NumberFormatInfo Numbers { get; } =
+        new() { NumberGroupSeparator = GroupMark, NumberDecimalSeparator = DecimalMark };
+
+    public DateTimeFormatInfo Dates { get; } = new()
+    {
+        // The calendar counts a thirteenth month, which has no name here.
+        MonthNames = [.. MonthNames.Split(' '), ""],
+        MonthGenitiveNames = [.. MonthNames.Split(' '), ""],
+    };
+
+    /// <summary>English for a name that stands in no row.</summary>
+    public static Language Named(string name) => All.FirstOrDefault(language => language.Name == name) ?? English;
+
+    /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
+    public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
+
+    public string Lower(string text) =>
+        (Code == "tr" ? text.Replace('I', 'ı').Replace('İ', 'i') : text).ToLowerInvariant();
+}

@@ -1,0 +1,36 @@
+namespace Oravine.Core;
+
+/// <summary>All translations into one language, by their English text.</summary>
+public sealed class TextTable
+{
+    private readonly Dictionary<string, string> texts = [];
+
+    public TextTable(Language language, IEnumerable<PoEntry> entries)
+    {
+        Language = language;
+        foreach (var entry in entries)
+            if (entry.Text != "") texts[entry.Key] = entry.Text;
+    }
+
+    public Language Language { get; }
+
+    /// <summary>Nothing where the text is not translated.</summary>
+    public string? Find(string key) => texts.GetValueOrDefault(key);
+
+    /// <summary>Reads the language's file. Without one, everything stays English.</summary>
+    public static TextTable Read(string folder, Language language)
+    {
+        if (language == Language.English) return new TextTable(language, []);
+
+        try
+        {
+            using var file = File.OpenText(Path.Combine(folder, language.Name + ".po"));
+            return new TextTable(language, PoFile.Read(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Texts in {language.Name}", error);
+            return new TextTable(language, []);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Oravine.Core.Tests;
+
+/// <summary>Switches the language for the whole process, so nothing else may run beside it.</summary>
+[CollectionDefinition(nameof(LanguageSwitch), DisableParallelization = true)]
+public sealed class LanguageSwitch;
+
+[Collection(nameof(LanguageSwitch))]
+public sealed class LMLocalizationTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine-texts").FullName;
+    private string choice = "German";
+
+    public LMLocalizationTests()
+    {
+        Write("German", "Yes", "Ja");
+        Write("French", "Yes", "Oui");
+        LMLocalization.Open(folder, () => choice, chosen => choice = chosen);
+    }
+
+    public void Dispose()
+    {
+        LMLocalization.EventTexts = null;
+        LMLocalization.Open("", () => "English", _ => { });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void After_a_switch_no_old_text_remains()
+    {
+        Assert.Equal("Ja", LMLocalization.stringForKey("Yes"));
+
+        choice = "French";
+        LMLocalization.ForgetLanguage();
+
+        Assert.Equal("French", LMLocalization.CurrentLanguage());
+        Assert.Equal("Oui", LMLocalization.stringForKey("Yes"));
+        Assert.Equal("Ja", LMLocalization.stringForKeyAndLanguage("Yes", "German"));
+    }
+
+    [Fact]
+    public void What_has_no_translation_is_shown_in_English()
+    {
+        LMLocalization.EventTexts = key => key == "Comet Week" ? "Kometenwoche" : null;
+
+        Assert.Equal("Kometenwoche", LMLocalization.stringForKey("Comet Week"));
+        Assert.Equal("5% of Mars", LMLocalization.stringForKey("%@%% of %@", "5", "Mars"));
+        Assert.Equal("", LMLocalization.stringForKey(null));
+    }
+
+    [Theory]
+    [InlineData("ko", "ChineseSimplified")]
+    [InlineData("zh", "ChineseSimplified")]
+    [InlineData("", "ChineseSimplified")]
+    [InlineData("nl", "English")]
+    public void The_first_start_follows_the_computer(string device, string expected) =>
+        Assert.Equal(expected, LMLocalization.SystemLanguage(device));
+
+    [Fact]
+    public void The_first_language_is_stored_and_a_missing_file_leaves_English()
+    {
+        choice = "";
+
+        Assert.Equal("Yes", LMLocalization.stringForKey("Yes"));
+        Assert.Equal(LMLocalization.SystemLanguage(), choice);
+    }
+
+    private void Write(string language, string key, string text) =>
+        File.WriteAllText(Path.Combine(folder, language + ".po"), $"msgid \"{key}\"\nmsgstr \"{text}\"\n");
+}

@@ -1,0 +1,30 @@
+namespace Oravine.Core.Tests;
+
+public class PoFileTests
+{
+    [Fact]
+    public void Reads_entries_with_comments_marks_and_several_lines()
+    {
+        const string file = """
+            msgid ""
+            msgstr "Language: de\n"
+
+            # from the title screen
+            #, no-c-format
+            msgid "Say \"Hi\"\t\\n"
+            msgstr ""
+            "Sag\n"
+            "\"Hallo\""
+            msgid "later"
+            msgstr ""
+            """;
+
+        PoEntry[] expected =
+        [
+            new("", "Language: de\n"),
+            new("Say \"Hi\"\t\\n", "Sag\n\"Hallo\"", "# from the title screen\n#, no-c-format\n"),
+            new("later", ""),
+        ];
+        Assert.Equal(expected, PoFile.Read(new StringReader(file)));
+    }
+}
