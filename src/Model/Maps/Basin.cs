@@ -1,0 +1,25 @@
+using static Oravine.Model.Blend;
+
+namespace Oravine.Model;
+
+/// <summary>The scar of a great impact: a flat floor within a worn rim.</summary>
+/// <param name="Stretch">How much wider than high it is.</param>
+public readonly record struct Basin(float Longitude, float Latitude, float Radius, float FloorKm, float RimKm, float Stretch = 1)
+{
+    internal void Shape(GroundRow row)
+    {
+        var place = new Place(Longitude, Latitude);
+        var (first, count) = row.Columns(place, Radius * Stretch * 1.7f);
+        for (var n = 0; n < count; n++)
+        {
+            var i = (first + n) % row.Width;
+            var (x, y) = row.From(place, i);
+            x /= Stretch;
+            var r = MathF.Sqrt(x * x + y * y) / Radius + 0.12f * row.A[i] + 0.03f * row.R[i];
+            var fromRim = (r - 1.08f) / 0.2f;
+            var inside = 1 - Step(0.62f, 1.02f, r);
+            row.Km[i] = Mix(row.Km[i] + RimKm * MathF.Exp(-fromRim * fromRim), FloorKm + 0.25f * row.R[i], inside);
+            row.Rugged[i] *= 1 - 0.75f * inside;
+        }
+    }
+}

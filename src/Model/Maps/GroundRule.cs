@@ -1,0 +1,27 @@
+using System.Collections.Immutable;
+
+namespace Oravine.Model;
+
+/// <summary>All that shapes the ground of one named world. Longitudes count eastwards, latitudes northwards.</summary>
+public sealed record GroundRule(string World, int Seed, Terrain Terrain)
+{
+    public HeightScale Scale { get; init; } = HeightScale.Mars;
+
+    /// <summary>Turns the sizes of named craters into degrees.</summary>
+    public float KmPerDegree { get; init; } = 59.2f;
+
+    /// <summary>How many of all craters have stayed.</summary>
+    public float CraterShare { get; init; } = 1;
+
+    public float Brightness { get; init; } = 0.64f;
+    public bool HasPolarCaps { get; init; }
+
+    public ImmutableArray<Swell> Swells { get; init; } = [];
+    public ImmutableArray<Basin> Basins { get; init; } = [];
+    public ImmutableArray<Crater> Craters { get; init; } = [];
+    public ImmutableArray<Young> Young { get; init; } = [];
+    public ImmutableArray<Volcano> Volcanoes { get; init; } = [];
+    public ImmutableArray<Channel> Channels { get; init; } = [];
+    public ImmutableArray<Patch> Dark { get; init; } = [];
+    public ImmutableArray<Patch> Bright { get; init; } = [];
+}

@@ -1,0 +1,24 @@
+using static Oravine.Model.Blend;
+
+namespace Oravine.Model;
+
+/// <summary>An elliptical stretch of darker, brighter or icy ground; half sizes and anticlockwise turn in degrees.</summary>
+public readonly record struct Patch(float Longitude, float Latitude, float HalfWidth, float HalfHeight, float Weight = 1, float Turn = 0)
+{
+    /// <summary>Calls <paramref name="lay"/> with each column it touches and how far out that lies: 1 on the ellipse itself.</summary>
+    internal void Cover(GroundRow row, float reach, Action<int, float> lay)
+    {
+        var place = new Place(Longitude, Latitude);
+        var (sine, cosine) = MathF.SinCos(Turn * MathF.PI / 180);
+        var (first, count) = row.Columns(place, MathF.Max(HalfWidth, HalfHeight) * reach + 8);
+        for (var n = 0; n < count; n++)
+        {
+            var i = (first + n) % row.Width;
+            var (x, y) = row.From(place, i);
+            (x, y) = (x + 6 * row.A[i], y + 4.5f * row.B[i]);
+            var (along, across) = ((x * cosine + y * sine) / HalfWidth, (y * cosine - x * sine) / HalfHeight);
+            var away = along * along + across * across;
+            if (away < reach * reach) lay(i, MathF.Sqrt(away));
+        }
+    }
+}
