@@ -1,0 +1,56 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Oravine.Core;
+
+/// <summary>
+/// How records are written and read. Saved is every public field and every public property with a field behind it,
+/// whoever may set it; computed properties and actions are not. Put [JsonIgnore] on what is only a cache or points back.
+/// </summary>
+public static class Json
+{
+    public static readonly JsonSerializerOptions Options = Make(indented: false);
+
+    private static readonly JsonSerializerOptions Indented = Make(indented: true);
+
+    public static string Write<T>(T record, bool prettyPrint = false) =>
+        JsonSerializer.Serialize(record, prettyPrint ? Indented : Options);
+
+    public static byte[] WriteBytes<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, Options);
+
+    /// <summary>None when the text holds no such record; missing members keep what the constructor gave them.</summary>
+    public static T? Read<T>(string text) where T : class => Try(() => JsonSerializer.Deserialize<T>(text, Options), text.Length);
+
+    public static T? Read<T>(ReadOnlyMemory<byte> utf8) where T : class =>
+        Try(() => JsonSerializer.Deserialize<T>(utf8.Span, Options), utf8.Length);
+
+    private static T? Try<T>(Func<T?> read, int length) where T : class
+    {
+        if (length == 0) return null;
+
+        try
+        {
+            return read();
+        }
+        catch (Exception error) when (error is JsonException or NotSupportedException or InvalidOperationException or ArgumentException)
+        {
+            Log.Error($"Reading {typeof(T).Name}", error);
+            return null;
+        }
+    }
+
+    private static JsonSerializerOptions Make(bool indented) => new()
+    {
+        IncludeFields = true,
+        WriteIndented = indented,
+        AllowTrailingCommas = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SavedMembers.Choose } },
+        Converters =
+        {
+            new TextConverter(), new FlagConverter(), new DoubleConverter(), new FloatConverter(),
+            new WholeConverter<int>(), new WholeConverter<long>(), new SerializableDictionaryConverter(),
+        },
+    };
+}

@@ -1,0 +1,127 @@
+namespace Oravine.Core;
+
+/// <summary>What the player should hear of, once.</summary>
+public enum ArchiveTrouble { None, IndexRebuilt, DiskRefuses }
+
+/// <summary>
+/// All that is kept between runs: the index with the settings, and a file per game. Reading never writes. Saving hands
+/// the record to a writer thread, and a read gets what still waits there; <see cref="Dispose"/> waits for the disk.
+/// </summary>
+/// <typeparam name="TSummary">The part of a game's record that lists of games need.</typeparam>
+public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Func<string> deviceID) : SettingsStore, IDisposable
+    where TIndex : ArchiveIndex, new()
+    where TSummary : class
+    where TGame : class
+{
+    private readonly SaveQueue queue = new(folder);
+    private readonly Dictionary<string, (object Stamp, TSummary? Summary)> summaries = [];
+    private TIndex? infoData;
+    private byte[] lastIndex = [];
+    private bool wasRefused;
+    private ArchiveTrouble trouble;
+
+    public string ArchivePath => folder.ArchivePath;
+
+    protected override ArchiveIndex Index => LoadAll();
+
+    /// <summary>The one index record; changes made to it last from the next write on.</summary>
+    public TIndex LoadAll() => infoData ??= ReadIndex();
+
+    /// <summary>After others have replaced the files. Call <see cref="Flush"/> before they do.</summary>
+    public void MarkDataCacheDirty()
+    {
+        infoData = null;
+        lastIndex = [];
+        queue.Forget();
+    }
+
+    public void Flush() => queue.Flush();
+
+    public ArchiveTrouble TakeTrouble()
+    {
+        if (queue.IsRefused && !wasRefused) trouble = ArchiveTrouble.DiskRefuses;
+        wasRefused = queue.IsRefused;
+        var taken = trouble;
+        trouble = ArchiveTrouble.None;
+        return taken;
+    }
+
+    public DateTime firstInstalled() =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.FromFileTimeUtc(LoadAll().firstInstalled), clock.Zone);
+
+    public string? firstVersion() => LoadAll().firstVersion;
+
+    public int CountGames() => LoadAll().CountGames();
+
+    public void Save(TGame value, string identifier)
+    {
+        queue.Put(identifier, Json.WriteBytes(value));
+        LoadAll().AddGame(identifier);
+        SaveIndex();
+    }
+
+    public TGame? LoadGame(string identifier) => Read<TGame>(identifier);
+
+    /// <summary>Reads every game whole. Lists do with <see cref="AllSummaries"/>.</summary>
+    public List<TGame> AllGames() => [.. LoadAll().gameIDEntries.Select(LoadGame).OfType<TGame>()];
+
+    /// <summary>In the order of <see cref="AllGames"/>; only files that have changed are read again.</summary>
+    public List<TSummary> AllSummaries() => [.. LoadAll().gameIDEntries.Select(Summary).OfType<TSummary>()];
+
+    /// <summary>The file stays, but the game is no longer listed.</summary>
+    public void DeleteGame(string identifier)
+    {
+        LoadAll().RemoveGame(identifier);
+        LoadAll().MarkDeleted(identifier);
+        SaveIndex();
+    }
+
+    /// <summary>Removes copies of games that aren't listed any more and remains of broken writes.</summary>
+    public void RemoveLeftovers() => folder.RemoveLeftovers(LoadAll().gameIDEntries);
+
+    public void Dispose()
+    {
+        queue.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override void WriteIndex()
+    {
+        var index = LoadAll();
+        if (Json.WriteBytes(index).AsSpan().SequenceEqual(lastIndex)) return;
+
+        index.lastSaved = BKDateTime.UtcNow(clock);
+        if (!index.deviceIDs.Contains(deviceID())) index.deviceIDs.Add(deviceID());
+        lastIndex = Json.WriteBytes(index);
+        queue.Put("", lastIndex);
+    }
+
+    private TIndex ReadIndex()
+    {
+        var index = Read<TIndex>("");
+        var unlisted = folder.GameIds();
+        if (index is null && (folder.SetAside("") || unlisted.Count > 0)) trouble = ArchiveTrouble.IndexRebuilt;
+
+        index ??= new TIndex();
+        foreach (var id in unlisted.Except(index.gameIDEntries).Except(index.deletedGames))
+        {
+            Log.Write("ARCHIVER: A game was missing in the index.");
+            index.AddGame(id);
+        }
+
+        return index;
+    }
+
+    private T? Read<T>(string id) where T : class =>
+        queue.Waiting(id) is { } json ? Json.Read<T>(json) : folder.Read<T>(id);
+
+    private TSummary? Summary(string id)
+    {
+        var stamp = queue.Waiting(id) ?? folder.Stamp(id);
+        if (summaries.TryGetValue(id, out var known) && known.Stamp.Equals(stamp)) return known.Summary;
+
+        var summary = Read<TSummary>(id);
+        summaries[id] = (stamp, summary);
+        return summary;
+    }
+}

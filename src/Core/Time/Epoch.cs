@@ -1,0 +1,103 @@
+using System.Globalization;
+
+namespace Oravine.Core;
+
+/// <summary>The device's clock corrected by a server's. Without an address there is no check and no correction.</summary>
+public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? network = null)
+{
+    private const string Path = "/AppSupport/timestamp.php";
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly long Earliest = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+    private static readonly long Latest = new DateTimeOffset(2100, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    private long offset;
+    private int checking;
+
+    public bool hasValidated { get; private set; }
+
+    /// <summary>In seconds; positive when the device is slow.</summary>
+    public long offsetFromServerTimestamp => Volatile.Read(ref offset);
+
+    /// <summary>Starts a check unless one is running. The answer arrives later and replaces the offset.</summary>
+    public Task Validate()
+    {
+        if (server is null || Interlocked.Exchange(ref checking, 1) == 1) return Task.CompletedTask;
+
+        return Task.Run(Check);
+    }
+
+    public long Timestamp(bool validated, bool revalidate = false)
+    {
+        if (validated && revalidate) Validate();
+        var device = (long)(clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        return validated ? device + offsetFromServerTimestamp : device;
+    }
+
+    public DateTime Now(bool revalidate = false) => Corrected(clock.LocalNow, revalidate);
+
+    public DateTime UtcNow(bool revalidate = false) => Corrected(clock.UtcNow, revalidate);
+
+    /// <summary>The local day, as records kept per day name it.</summary>
+    public string CurrentDateString() => Now().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    /// <summary>Counted from now: positive for a moment yet to come.</summary>
+    public long SecondsElapsed(long targetTimestamp, bool validated) => targetTimestamp - Timestamp(validated);
+
+    public float MinutesElapsed(long targetTimestamp) => SecondsElapsed(targetTimestamp, validated: true) / 60;
+
+    public float HoursElapsed(long targetTimestamp) => MinutesElapsed(targetTimestamp) / 60;
+
+    public float DaysElapsed(long targetTimestamp) => HoursElapsed(targetTimestamp) / 24;
+
+    public bool IsValid(float margin)
+    {
+        Validate();
+        return Math.Abs((float)offsetFromServerTimestamp) < margin;
+    }
+
+    private DateTime Corrected(DateTime device, bool revalidate)
+    {
+        if (revalidate) Validate();
+        return device.AddSeconds(offsetFromServerTimestamp);
+    }
+
+    private async Task Check()
+    {
+        try
+        {
+            if (server!.Scheme != Uri.UriSchemeHttps) throw new HttpRequestException("The time is asked over HTTPS only.");
+
+            using var client = new HttpClient(network ?? new HttpClientHandler { AllowAutoRedirect = false }, disposeHandler: network is null)
+            {
+                Timeout = Patience,
+                MaxResponseContentBufferSize = 1024,
+            };
+            using var answer = await client.GetAsync(new Uri(server, Path));
+            if (answer.StatusCode != System.Net.HttpStatusCode.OK) throw new HttpRequestException($"Status {(int)answer.StatusCode}");
+
+            Take(long.Parse(await answer.Content.ReadAsStringAsync(), NumberStyles.None, CultureInfo.InvariantCulture));
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or FormatException or OverflowException)
+        {
+            Log.Write($"EPOCH: Could not download ({error.Message})");
+        }
+        finally
+        {
+            Volatile.Write(ref checking, 0);
+        }
+    }
+
+    private void Take(long serverTime)
+    {
+        if (serverTime < Earliest || serverTime > Latest)
+        {
+            Log.Write($"EPOCH: Value Error ({serverTime})");
+            return;
+        }
+
+        Volatile.Write(ref offset, SecondsElapsed(serverTime, validated: false));
+        hasValidated = true;
+        Log.Write($"VALIDATED EPOCH: {offsetFromServerTimestamp} second difference");
+    }
+}
