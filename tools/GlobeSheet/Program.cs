@@ -1,0 +1,20 @@
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Game;
+using Raylib_cs;
+using SkiaSharp;
+
+// Usage: GlobeSheet [folder]. Paints sheet.png and close.png there.
+var folder = args.Length > 0 ? args[0] : "artifacts/globe";
+Directory.CreateDirectory(folder);
+var only = args.Length > 1 ? args[1] : "";
+
+Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+Raylib.InitWindow(1280, 720, "Globe sheet");
+using (var studio = new Studio(Path.Combine(folder, "cache")))
+{
+    if (only != "close") Sheet.Paint(studio, Path.Combine(folder, "sheet.png"), only);
+    if (only is "" or "close") studio.Save(Cells.Close, 1280, 720, new(1315, 360), 675, Path.Combine(folder, "close.png"));
+}
+Raylib.CloseWindow();
