@@ -55,7 +55,7 @@ public sealed record Language(
     public static Language Named(string name) => All.FirstOrDefault(language => language.Name == name) ?? English;
 
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
-    public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
+    public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
 
     public string Lower(string text) =>
         (Code == "tr" ? text.Replace('I', 'ı').Replace('İ', 'i') : text).ToLowerInvariant();

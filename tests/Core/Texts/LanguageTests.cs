@@ -1,0 +1,30 @@
+namespace Oravine.Core.Tests;
+
+public class LanguageTests
+{
+    [Fact]
+    public void Every_language_writes_dates_and_numbers_that_read_apart()
+    {
+        var december = new DateTime(2031, 12, 5, 15, 4, 0);
+
+        Assert.Equal(12, Language.All.Select(language => language.Name).Distinct().Count());
+        Assert.All(Language.All, language =>
+        {
+            Assert.Equal(12, language.MonthNames.Split(' ').Distinct().Count());
+            Assert.Contains("2031", december.ToString(language.LongDate, language.Dates));
+            Assert.Equal($"1{language.GroupMark}234{language.DecimalMark}5", 1234.5.ToString("N1", language.Numbers));
+            Assert.NotEqual(language.GroupMark, language.DecimalMark);
+        });
+        Assert.Equal("5 декабря 2031 г.", december.ToString(Language.Named("Russian").LongDate, Language.Named("Russian").Dates));
+    }
+
+    [Fact]
+    public void Turkish_keeps_its_two_letters_i_apart()
+    {
+        var turkish = Language.Named("Turkish");
+
+        Assert.Equal("İKLİM IŞIĞI", turkish.Upper("iklim ışığı"));
+        Assert.Equal("iklim ışığı", turkish.Lower("İKLİM IŞIĞI"));
+        Assert.Equal("ÉNERGIE", Language.Named("French").Upper("énergie"));
+    }
+}

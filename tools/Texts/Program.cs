@@ -1,0 +1,63 @@
+using Oravine.Core;
+
+namespace Oravine.Texts;
+
+public static class Program
+{
+    private const string Usage = """
+        merge [LANGUAGE]       collects the game's texts and adds the new ones to the language's file
+        missing [LANGUAGE]     prints what is not translated, as a file to fill in
+        take LANGUAGE FILE     puts the translations of such a file into the language's own
+        check                  tells translations that lost a mark, and texts that are new since the last merge
+
+        Languages are named as their files in assets/texts; without one, Simplified Chinese is meant.
+        """;
+
+    public static int Main(string[] args)
+    {
+        var files = new TextFiles(Root());
+        var language = args.Length > 1 ? Language.Named(args[1]) : Language.ChineseSimplified;
+
+        switch (args.FirstOrDefault())
+        {
+            case "merge":
+                files.Save(files.TemplatePath, "", files.Template());
+                files.Merge(language);
+                Console.WriteLine($"{files.Missing(language).Count()} texts are not translated into {language.Name}.");
+                return 0;
+            case "missing":
+                Console.Write(PoWriter.Write(language.Code, files.Missing(language)));
+                return 0;
+            case "take" when args.Length == 3:
+                files.Take(language, args[2]);
+                return 0;
+            case "check":
+                var faults = Check(files).ToList();
+                faults.ForEach(Console.WriteLine);
+                return faults.Count == 0 ? 0 : 1;
+            default:
+                Console.WriteLine(Usage);
+                return 1;
+        }
+    }
+
+    public static IEnumerable<string> Check(TextFiles files)
+    {
+        var listed = files.Read(files.TemplatePath).Select(entry => entry.Key).ToHashSet();
+        var unlisted = files.Template().Where(entry => !listed.Contains(entry.Key)).Select(entry => $"Not in the template: {entry.Key}");
+
+        return unlisted.Concat(
+            from language in Language.All
+            from entry in files.Read(files.PathOf(language))
+            from fault in Rules.Faults(entry)
+            select $"{language.Name}: {fault}: {entry.Key} = {entry.Text}");
+    }
+
+    /// <summary>The folder of the whole project, from wherever in it the program is called.</summary>
+    public static string Root()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Oravine.slnx"))) folder = folder.Parent;
+        return folder?.FullName ?? throw new DirectoryNotFoundException("Not inside the project.");
+    }
+}

@@ -1,0 +1,61 @@
+using Oravine.Core;
+
+namespace Oravine.Texts;
+
+/// <summary>The files of translations, and the list of all texts that the game shows.</summary>
+public sealed class TextFiles(string root)
+{
+    private readonly string folder = Path.Combine(root, "assets/texts");
+
+    public string TemplatePath => Path.Combine(folder, "template.pot");
+
+    public string PathOf(Language language) => Path.Combine(folder, language.Name + ".po");
+
+    public List<PoEntry> Read(string path)
+    {
+        if (!File.Exists(path)) return [];
+
+        using var file = File.OpenText(path);
+        return PoFile.Read(file).Where(entry => entry.Key != "").ToList();
+    }
+
+    /// <summary>Every text in use, with the files that hold it as comments.</summary>
+    public List<PoEntry> Template()
+    {
+        var texts = Collector.Collect(root);
+        foreach (var line in File.ReadLines(Path.Combine(root, "tools/Texts/exceptions.txt")))
+        {
+            var text = line.Length > 2 ? line[2..].Replace("\\n", "\n") : "";
+            if (line.StartsWith("+ ")) texts.TryAdd(text, []);
+            if (line.StartsWith("- ")) texts.Remove(text);
+        }
+
+        return texts.Select(text => new PoEntry(text.Key, "", string.Concat(text.Value.Select(file => $"#: {file}\n")))).ToList();
+    }
+
+    public void Save(string path, string languageCode, IEnumerable<PoEntry> entries) =>
+        File.WriteAllText(path, PoWriter.Write(languageCode, entries));
+
+    /// <summary>What is translated stays, used or not: other work may need it. Of the rest, only what is in use.</summary>
+    public void Merge(Language language)
+    {
+        var translated = Read(PathOf(language)).Where(entry => entry.Text != "").ToList();
+        var known = translated.Select(entry => entry.Key).ToHashSet();
+        var open = Template().Where(entry => !known.Contains(entry.Key)).Select(entry => entry with { Comments = "" });
+        Save(PathOf(language), language.Code, translated.Concat(open));
+    }
+
+    /// <summary>Translations from another file in place of those that stand here.</summary>
+    public void Take(Language language, string path)
+    {
+        var fresh = Read(path).Where(entry => entry.Text != "").ToDictionary(entry => entry.Key);
+        var kept = Read(PathOf(language)).Where(entry => !fresh.ContainsKey(entry.Key));
+        Save(PathOf(language), language.Code, kept.Concat(fresh.Values));
+    }
+
+    public IEnumerable<PoEntry> Missing(Language language)
+    {
+        var translated = Read(PathOf(language)).Where(entry => entry.Text != "").Select(entry => entry.Key).ToHashSet();
+        return Template().Where(entry => !translated.Contains(entry.Key));
+    }
+}
