@@ -1,0 +1,123 @@
+using System.Globalization;
+using Oravine.Core;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Keeps every line of the program's log in "logs.json", written on a worker at most every three seconds.
+/// <see cref="Update"/> runs once a frame; closing writes what is left.
+/// </summary>
+public sealed class Lanternis : IDisposable
+{
+    private static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(3);
+
+    private readonly Clock clock;
+    private readonly string logFilePath;
+    private readonly LogMessageBuffer logBuffer = new();
+    private readonly Lock writing = new();
+    private int newLogs;
+    private Task? currentSaveTask;
+    private TimeSpan lastSave;
+
+    public Lanternis(string folder, Clock clock)
+    {
+        this.clock = clock;
+        logFilePath = Path.Combine(folder, "logs.json");
+        Load();
+
+        Log.Written += Add;
+        AppDomain.CurrentDomain.UnhandledException += KeepLastWords;
+        Log.Write("===== New Session =====");
+    }
+
+    public LogMessageBuffer GetLogMessageBuffer() => logBuffer;
+
+    public void Update()
+    {
+        if (Volatile.Read(ref newLogs) < 1) return;
+        if (currentSaveTask is { } last && (!last.IsCompleted || clock.Running - lastSave <= SaveInterval)) return;
+
+        lastSave = clock.Running;
+        currentSaveTask = Task.Run(Save);
+    }
+
+    /// <summary>For what nobody caught: the program ends, so the file is written at once.</summary>
+    public void HandleException(Exception error)
+    {
+        Add(new LogMessage
+        {
+            message = Redaction.Redact($"{error.GetType().Name}: {error.Message}"),
+            stackTrace = Redaction.Redact(error.StackTrace ?? ""),
+            logType = "Exception",
+            timestamp = Stamp(),
+        });
+        Save();
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Add;
+        AppDomain.CurrentDomain.UnhandledException -= KeepLastWords;
+        Save();
+    }
+
+    private void KeepLastWords(object sender, UnhandledExceptionEventArgs end)
+    {
+        if (end.ExceptionObject is Exception error) HandleException(error);
+    }
+
+    private void Add(string line) => Add(new LogMessage { message = Redaction.Redact(line), timestamp = Stamp() });
+
+    private void Add(LogMessage message)
+    {
+        logBuffer.Add(message);
+        Interlocked.Increment(ref newLogs);
+    }
+
+    private string Stamp() => clock.UtcNow.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+
+    private void Load()
+    {
+        try
+        {
+            if (!File.Exists(logFilePath)) return;
+
+            var stored = Json.Read<LogFile>(File.ReadAllBytes(logFilePath));
+            foreach (var message in stored?.buffer ?? [])
+            {
+                if (message is not null) logBuffer.Add(message);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Reading the log", error);
+        }
+    }
+
+    /// <summary>Lines that couldn't be written stay counted and go out with the next save.</summary>
+    private void Save()
+    {
+        lock (writing)
+        {
+            var count = Volatile.Read(ref newLogs);
+            if (count < 1) return;
+
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(logFilePath)!);
+                File.WriteAllBytes(logFilePath + ".new", Json.WriteBytes(new LogFile { buffer = logBuffer.NewCopy() }));
+                File.Move(logFilePath + ".new", logFilePath, overwrite: true);
+                Interlocked.Add(ref newLogs, -count);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Once($"The log cannot be written: {error.Message}");
+            }
+        }
+    }
+
+    private sealed class LogFile
+    {
+        public LogMessage?[] buffer = [];
+    }
+}

@@ -1,0 +1,60 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What products are called. Their ids are dotted texts such as "LP.50" or "pack.governor.2".</summary>
+public static class ProductNames
+{
+    /// <summary>Empty for what has no name.</summary>
+    /// <param name="governorName">A governor's name by the number of the type.</param>
+    public static string NameForProductID(string? productID, Func<int, string> governorName)
+    {
+        var parts = (productID ?? "").ToLowerInvariant().Split('.');
+        if (parts.Length < 2) return "";
+
+        var item = parts[1];
+        var count = parts.ElementAtOrDefault(2);
+        return parts[0] switch
+        {
+            "planets" => LMLocalization.stringForKey(item.capitalizedString()),
+            "generator" => LMLocalization.stringForKey("Random Planet Generator"),
+            "mode" => LMLocalization.stringForKey("Flat Planet Mode"),
+            "bundle" => WorldBundles.All.FirstOrDefault(b => b.Key.ToLowerInvariant() == item)?.DisplayName ?? "",
+            "lp" => LMConstants.LMFormatLumoraPoints(item.intValue()),
+            "credits" => LMConstants.LMFormatCurrency(item.intValue() / 1000),
+            "fastforward" => Counted(item, "1 Fast-Forward Hour", "%@ Fast-Forward Hours"),
+            "culturepoints" => Counted(item, "1 Culture Point", "%@ Culture Points"),
+            "governorcards" => CardName(item, count),
+            "governor" when count.intValue() == 1 =>
+                LMLocalization.stringForKey("1 card for %@", governorName(item.intValue())),
+            "governor" =>
+                LMLocalization.stringForKey("%@ cards for %@", NumberText.Of(count.intValue()), governorName(item.intValue())),
+            "pack" => PackName(item, count),
+            _ => "",
+        };
+    }
+
+    private static string PackName(string pack, string? number) => LMLocalization.stringForKey((pack, number) switch
+    {
+        ("starterpack", _) => "Starter Pack",
+        ("conspiracypack", _) => "Conspiracy Pack",
+        ("fastforward", _) => "Fast-Forward Pack",
+        ("governor", "1") => "Bronze Governor Pack",
+        ("governor", "2") => "Silver Governor Pack",
+        ("governor", "3") => "Gold Governor Pack",
+        _ => "",
+    });
+
+    private static string CardName(string tier, string? count) => tier switch
+    {
+        "legendary" => Counted(count, "1 Legendary Governor Card", "%@ Legendary Governor Cards"),
+        "epic" => Counted(count, "1 Epic Governor Card", "%@ Epic Governor Cards"),
+        "rare" => Counted(count, "1 Rare Governor Card", "%@ Rare Governor Cards"),
+        "common" => Counted(count, "1 Common Governor Card", "%@ Common Governor Cards"),
+        _ => "",
+    };
+
+    private static string Counted(string? count, string one, string several) => count.intValue() == 1
+        ? LMLocalization.stringForKey(one)
+        : LMLocalization.stringForKey(several, NumberText.Of(count.intValue()));
+}

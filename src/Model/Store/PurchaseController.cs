@@ -1,0 +1,243 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>Hands out every good of the game. Goods are named by dotted ids such as "LP.50" or "pack.governor.2".</summary>
+public sealed class PurchaseController(
+    ICustomer customer, IScreens screens, SettingsStore settings, IEvents events, DailyRewards dailyRewards, Chance chance)
+{
+    private const string HistoryKey = "LMPurchaseHistoryUDKey";
+    private const string FlatPlanetKey = "LMPurchaseFlatPlanetMode";
+    private const int GoldPack = 3, GoldPackAchievement = 1;
+
+    private static readonly string[] FastForwardPacks = ["24_hour", "7_day", "15_day", "30_day"];
+
+    private static ResourceGroup Store => OVRemoteResources.Instance.Store;
+
+    public UnlockedWorlds Worlds { get; } = new(customer, screens, settings);
+
+    /// <summary>
+    /// Delivers one id, or several joined by commas. A faulty id ends the delivery; what came before it stays delivered.
+    /// </summary>
+    public void DeliverProduct(string productID, bool isPurchase)
+    {
+        try
+        {
+            DeliverList(productID, isPurchase);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            Log.Error($"Delivering {productID}", error);
+        }
+    }
+
+    public void DeliverLumoraPointsWasPurchase(int amount, bool wasPurchase, bool wasFromAd, bool allowPopup)
+    {
+        customer.changeLumoraPoints(amount, wasPurchase, wasFromAd);
+        if (!allowPopup || amount <= 0 || screens.IsPopupOpen || !customer.hasCompletedTutorial) return;
+
+        ShowCountingPopup(
+            LMLocalization.stringForKey("Lumora Points Obtained"),
+            LMLocalization.stringForKey(
+                "Congratulations! You have successfully obtained %d Lumora Points. They're all logged and ready to use on whatever you'd like.",
+                "&value"),
+            amount);
+    }
+
+    /// <param name="amount">In thousands, as all money.</param>
+    public void DeliverCredits(double amount, bool showPopup)
+    {
+        if (showPopup && customer.hasCompletedTutorial)
+        {
+            ShowCountingPopup(
+                LMLocalization.stringForKey("Credits Obtained"),
+                LMLocalization.stringForKey(
+                    "Congratulations! You have successfully obtained %@. They're all logged and ready to use on whatever you'd like.",
+                    "&value" + LMLocalization.stringForKey("Credits")),
+                amount * LMConstants.LMCurrencyModifier);
+        }
+
+        customer.changeMoney(amount, sharedWallet: customer.hasCompletedTutorial);
+    }
+
+    public void DeliverFastForwardHours(int amount, bool showPopup)
+    {
+        if (showPopup && customer.hasCompletedTutorial)
+        {
+            ShowCountingPopup(
+                LMLocalization.stringForKey("Fast-Forward Hours Added"),
+                LMLocalization.stringForKey(
+                    "Congratulations! You just added %@ fast-forward hours. I'll have it transfered to our primary holdings immediately.",
+                    "&value"),
+                amount);
+        }
+
+        ChangeFastForwardHours(amount);
+    }
+
+    public void ChangeFastForwardHours(int amount) =>
+        settings.Save(Math.Max(0, settings.LoadInt(LMConstants.LMFastForwardTokens) + amount), LMConstants.LMFastForwardTokens);
+
+    /// <summary>Whether the starter pack or the event pack was had as often as it may be.</summary>
+    public bool IsSpent(string packID)
+    {
+        var limit = packID == "pack.lte" ? "limited_time_event_pack_purchase_limit" : "starter_pack_purchase_limit";
+        return (settings.LoadList(HistoryKey) ?? []).Count(id => id == packID) >= Store.Get(limit, 1);
+    }
+
+    private void DeliverList(string productIDs, bool isPurchase)
+    {
+        foreach (var id in productIDs.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var productID = id == "Planets.AllAccess" ? "Planets.All" : id;
+            Log.Write($"Delivering: {productID} (isPurchase: {isPurchase})");
+            Deliver(productID, isPurchase);
+            if (isPurchase) Record(productID);
+        }
+    }
+
+    private void Deliver(string productID, bool isPurchase)
+    {
+        var parts = productID.Split('.');
+        var anyCase = parts[0].ToLowerInvariant();
+
+        switch (anyCase is "lp" or "credits" or "fastforward" ? anyCase : parts[0])
+        {
+            case "lp":
+                DeliverLumoraPointsWasPurchase(Number(1), isPurchase, wasFromAd: false, allowPopup: true);
+                break;
+            case "credits":
+                DeliverCredits(Number(1) / 1000, showPopup: true);
+                break;
+            case "fastforward":
+                DeliverFastForwardHours(Number(1), showPopup: true);
+                break;
+            case "culturepoints":
+                customer.changeCultureBonus(Number(1));
+                break;
+            case "governor":
+                customer.ChangeShards(Number(1), Number(2));
+                screens.ShowGovernorCardReceipts();
+                break;
+            case "governorcards":
+                customer.AwardShards(Cards(Part(1), Number(2)));
+                break;
+            case "pack" when Part(1) == "governor":
+                DeliverGovernorPack(Part(2));
+                break;
+            case "pack":
+                DeliverPack(productID, Part(1));
+                break;
+            case "mode":
+                UnlockFlatPlanets();
+                break;
+            case "dailylp":
+                DeliverDailyPack(isPurchase);
+                break;
+            default:
+                if (parts.Length > 1) UnlockWorlds(anyCase, parts[1]);
+                screens.postNotification(LMConstants.LMNotificationAvailablePlanetsChanged);
+                break;
+        }
+
+        string Part(int index) =>
+            index < parts.Length ? parts[index] : throw new FormatException($"Something is missing in {productID}");
+
+        int Number(int index) => Part(index).intValue();
+    }
+
+    private static GovernorCards Cards(string tier, int count) => tier switch
+    {
+        "legendary" => new(0, 0, 0, count),
+        "epic" => new(0, 0, count, 0),
+        "rare" => new(0, count, 0, 0),
+        _ => new(count, 0, 0, 0),
+    };
+
+    private void DeliverPack(string productID, string pack)
+    {
+        switch (pack)
+        {
+            case "starterpack":
+                DeliverItems("starter_pack_items");
+                events.LogCustom("starter_pack_purchase");
+                break;
+            case "conspiracypack":
+                DeliverItems("conspiracy_pack_items");
+                break;
+            case "lte":
+                customer.CountEventPack();
+                DeliverItems("limited_time_event_pack_items");
+                break;
+            case "fastforward":
+                var size = FastForwardPacks.FirstOrDefault(s => Store.Get($"{s}_fastforward_pack_sku", "") == productID);
+                if (size is null) Log.Write($"Could not find sku for product id: {productID}");
+                else DeliverItems($"{size}_fastforward_pack_items");
+                break;
+        }
+    }
+
+    private void DeliverItems(string key) => DeliverList(Store.Get(key, ""), isPurchase: true);
+
+    private void DeliverGovernorPack(string number)
+    {
+        customer.ClearReceipts();
+        if (number is not ("1" or "2" or "3")) return;
+
+        var pack = number.intValue();
+        if (pack == GoldPack) customer.StorageStatu(GoldPackAchievement);
+
+        var cards = GovernorPack.Draw(pack, chance);
+        if (cards == default) return;
+
+        customer.AwardShards(cards);
+        screens.ShowGovernorCardReceipts();
+    }
+
+    private void UnlockFlatPlanets()
+    {
+        if (settings.LoadBool(FlatPlanetKey)) return;
+
+        settings.Save(true, FlatPlanetKey);
+        screens.Show(new Popup(
+            LMLocalization.stringForKey("Flat Planet Mode"),
+            LMLocalization.stringForKey(
+                "Congratulations! You have successfully unlocked Flat Planet Mode!\n\nTo use it, click the toggle button from View Planet screen of any world."),
+            "Button_FlatPlanet"));
+    }
+
+    private void DeliverDailyPack(bool isPurchase)
+    {
+        var bonus = Store.Get("daily_on_purchase_bonus", 0);
+        dailyRewards.AddDailyRewards(Store.Get("daily_lp_amount", 0), Store.Get("daily_reward_number_of_days", 0), bonus);
+        if (bonus > 0) DeliverLumoraPointsWasPurchase(bonus, isPurchase, wasFromAd: false, allowPopup: false);
+    }
+
+    private void UnlockWorlds(string kind, string name)
+    {
+        switch (kind)
+        {
+            case "planets" when name == "All":
+                Worlds.AddAllPlanets();
+                break;
+            case "planets":
+                Worlds.AddPlanet(name);
+                break;
+            case "generator":
+                Worlds.AddPlanetAndShowPopup(name, showPopup: false, alwaysShowPopup: false);
+                break;
+            case "bundle" when WorldBundles.All.FirstOrDefault(bundle => bundle.Key == name) is { } bundle:
+                Worlds.AddPlanetsFromBundleAtIndex((int)bundle.Id);
+                break;
+        }
+    }
+
+    private void Record(string productID)
+    {
+        settings.Save([.. settings.LoadList(HistoryKey) ?? [], productID], HistoryKey);
+        screens.postNotification(LMConstants.LMNotificationPurchaseComplete);
+    }
+
+    private void ShowCountingPopup(string title, string text, double amount) =>
+        screens.Show(new Popup(title, text, customer.factionIcon, amount));
+}

@@ -1,0 +1,57 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>A store with a customer who writes down what arrives.</summary>
+internal sealed class Shop : ICustomer, IScreens, IEvents
+{
+    public Shop()
+    {
+        Daily = new DailyRewards(this, this, Settings, new Epoch(Clock), id => Received.Add($"buy {id}"));
+        Purchases = new PurchaseController(this, this, Settings, this, Daily, new Chance(1));
+    }
+
+    public ManualClock Clock { get; } = new();
+    public MemorySettings Settings { get; } = new();
+    public DailyRewards Daily { get; }
+    public PurchaseController Purchases { get; }
+
+    public List<string> Received { get; } = [];
+    public List<string> Posted { get; } = [];
+    public List<Popup> Popups { get; } = [];
+
+    public bool hasCompletedTutorial { get; set; } = true;
+    public string factionIcon => "Faction_1";
+    public DailyRewardController dailyRewards { get; } = new();
+    public string ActiveScene { get; set; } = "StorePageViewController";
+    public bool IsPopupOpen { get; set; }
+
+    public bool HasEventGame(string planetName) => planetName == "Venus";
+
+    public void changeLumoraPoints(int amount, bool wasPurchase, bool fromAds) =>
+        Received.Add($"{amount} LP{(wasPurchase ? " bought" : "")}");
+
+    public void changeMoney(double thousands, bool sharedWallet) =>
+        Received.Add($"{thousands} {(sharedWallet ? "wallet" : "game")}");
+
+    public void changeCultureBonus(int points) => Received.Add($"{points} culture");
+    public void ChangeShards(int governorType, int cards) => Received.Add($"{cards} of governor {governorType}");
+    public void AwardShards(GovernorCards cards) => Received.Add(cards.ToString());
+    public void ClearReceipts() => Received.Clear();
+    public void CountEventPack() => Received.Add("event pack");
+    public void StorageStatu(int achievement) => Received.Add($"achievement {achievement}");
+
+    public void Show(Popup popup) => Popups.Add(popup);
+    public void ShowGovernorCardReceipts() => Popups.Add(new Popup("Receipts", ""));
+    public void postNotification(string name) => Posted.Add(name);
+
+    public void LogCustom(string title, Dictionary<string, object>? attributes = null) => Posted.Add(title);
+    public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) => Posted.Add(eventName);
+
+    public sealed class MemorySettings : SettingsStore
+    {
+        protected override ArchiveIndex Index { get; } = new();
+
+        protected override void WriteIndex() { }
+    }
+}
