@@ -40,6 +40,9 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
         foreach (var channel in rule.Channels) channel.Shape(row);
         if (rule.HasPolarCaps) PolarCaps.Shape(row);
         Albedo.Shape(row, rule);
+
+        for (var i = 0; i < row.Width; i++) row.Rugged[i] = 0.3f + 0.7f * row.Rugged[i];
+        foreach (var young in rule.Young) young.Shape(row);
     }
 
     private static void Roughen(GroundRow row)

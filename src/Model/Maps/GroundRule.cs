@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Oravine.Model;
 
 /// <summary>All that shapes the ground of one named world. Longitudes count eastwards, latitudes northwards.</summary>
-public sealed record GroundRule(string World, int Seed, Terrain Terrain)
+public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain Terrain)
 {
     public HeightScale Scale { get; init; } = HeightScale.Mars;
 

@@ -7,7 +7,7 @@ public static class GroundRules
 {
     public static readonly ImmutableArray<GroundRule> All =
     [
-        new("Mars", 1, new Highlands(-8, -10, -9, 0, 34, 47, 48, 44, 26, 8, 8, 22, 38, 42, 43, 42, 38, 30, 8, 3, -1, -4, -6, -8))
+        new("Mars", 1, Surface.Rust, new Highlands(-8, -10, -9, 0, 34, 47, 48, 44, 26, 8, 8, 22, 38, 42, 43, 42, 38, 30, 8, 3, -1, -4, -6, -8))
         {
             HasPolarCaps = true,
             Swells =
@@ -21,7 +21,7 @@ public static class GroundRules
                 new(70.5f, -42.4f, 17.5f, -7, 1.1f, Stretch: 1.25f), new(-43.8f, -49.7f, 10.5f, -2.9f, 0.9f),
                 new(88, 13, 11.5f, -3.9f, 0.5f),
             ],
-            Young = [new(70.5f, -42.4f, 15, 0.12f), new(-106, 2, 34, 0.07f, LargestCraterKm: 60)],
+            Young = [new(70.5f, -42.4f, 15, 0.12f), new(-106, 2, 34, 0.07f, LargestCraterKm: 60, Smoothed: 0.5f)],
             Craters =
             [
                 new(56, -14, 467), new(17, -3, 459), new(32, 23, 415), new(61, 21, 400), new(-158, -40, 298),
