@@ -1,0 +1,3 @@
+namespace Oravine.Model;
+
+public sealed partial class LMVictoryHistory;

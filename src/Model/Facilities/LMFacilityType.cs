@@ -1,0 +1,46 @@
+namespace Oravine.Model;
+
+/// <summary>Saved by number. The BiomassDecrease types raise biomass too: they are the sea's.</summary>
+public enum LMFacilityType
+{
+    Empty,
+    HeatDecrease1CoolingPlant,
+    HeatDecrease2AerostatPlatform,
+    HeatDecrease3SolarShade,
+    HeatIncrease1HeatingCluster,
+    HeatIncrease2Borehole,
+    HeatIncrease3OrbitalMirror,
+    PressureDecrease1SequestrationPlant,
+    PressureDecrease2BiofixtureLab,
+    PressureDecrease3HydrogenProcessor,
+    PressureIncrease1ThermalDust,
+    PressureIncrease2AtmoGenSuite,
+    PressureIncrease3PocketMine,
+    OxygenDecrease1O2Filter,
+    OxygenDecrease2CarbonFixer,
+    OxygenDecrease3HydroGenerator,
+    OxygenIncrease1OxygenPlant,
+    OxygenIncrease2CyanoVats,
+    OxygenIncrease3KelpFarm,
+    WaterDecrease1GeoCistern,
+    WaterDecrease2ElectrolysisPlant,
+    WaterDecrease3IceLauncher,
+    WaterIncrease1CloudSeeder,
+    WaterIncrease2AquiferNetwork,
+    WaterIncrease3CometSling,
+    BiomassDecrease1AlgaeColony,
+    BiomassDecrease2KelpForest,
+    BiomassDecrease3CoralReef,
+    BiomassIncrease1SoilFarm,
+    BiomassIncrease2GrassFarm,
+    BiomassIncrease3ForestStand,
+    Habitations1HabUnit,
+    Habitations2HabComplex,
+    Habitations3HabDome,
+    Population1ChildrensCreche,
+    Population2TransitNetwork,
+    Population3Spaceport,
+    Count,
+}
+
+public enum LMFacilityZone { Heat, Pressure, Oxygen, Water, Biomass, Population }

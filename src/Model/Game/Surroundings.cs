@@ -1,0 +1,60 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>
+/// Everything outside itself that the game may reach: time, chance, what other records the player has, and the
+/// screen. Tests give it stand-ins; what has no service yet does nothing.
+/// </summary>
+public sealed class Surroundings
+{
+    public required Clock Clock { get; init; }
+    public required Chance Chance { get; init; }
+    public required SettingsStore Settings { get; init; }
+    public required LMData Account { get; init; }
+    public required FleetDataSaveLoad Fleet { get; init; }
+    public IScreens Screens { get; init; } = Silence.Instance;
+    public IEvents Events { get; init; } = Silence.Instance;
+    public IGround Ground { get; init; } = Silence.Instance;
+    public IAchievements Achievements { get; init; } = Silence.Instance;
+
+    /// <summary>Writes the game's file.</summary>
+    public Action<LMSavedGame> SaveGame { get; init; } = _ => { };
+
+    /// <summary>Delivers goods by their ids, joined by commas, without a purchase.</summary>
+    public Action<string> Deliver { get; init; } = _ => { };
+
+    public Epoch Epoch => epoch ??= new Epoch(Clock);
+    private Epoch? epoch;
+
+    private sealed class Silence : IScreens, IEvents, IGround, IAchievements
+    {
+        public static readonly Silence Instance = new();
+
+        public string ActiveScene => "";
+        public bool IsPopupOpen => false;
+        public void Show(Popup popup) { }
+        public void ShowGovernorCardReceipts() { }
+        public void postNotification(string name) { }
+        public void LogCustom(string title, Dictionary<string, object>? attributes = null) { }
+        public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) { }
+        public float ElevationAt(LMGame game, double x, double y) => 0.5f;
+        public void LavaChanged(LMGame game) { }
+        public void Report(string achievement, double percent) { }
+    }
+}
+
+/// <summary>The planet's ground, whose heights decide where sites may stand and what drowns.</summary>
+public interface IGround
+{
+    /// <summary>0..1 of the height range, at fractions of the map from its left and its top edge.</summary>
+    float ElevationAt(LMGame game, double x, double y);
+
+    /// <summary>Lava rose or fell so far that its picture has to be made anew.</summary>
+    void LavaChanged(LMGame game);
+}
+
+public interface IAchievements
+{
+    void Report(string achievement, double percent);
+}

@@ -1,0 +1,9 @@
+namespace Oravine.Model;
+
+/// <summary>The player's governor cards, shared by all games.</summary>
+public sealed partial class LMGovernorRoster
+{
+    public List<LMGovernor> roster { get; set; } = [];
+}
+
+public sealed partial class LMGovernor;
