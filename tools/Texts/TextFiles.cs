@@ -11,13 +11,8 @@ public sealed class TextFiles(string root)
 
     public string PathOf(Language language) => Path.Combine(folder, language.Name + ".po");
 
-    public List<PoEntry> Read(string path)
-    {
-        if (!File.Exists(path)) return [];
-
-        using var file = File.OpenText(path);
-        return PoFile.Read(file).Where(entry => entry.Key != "").ToList();
-    }
+    public List<PoEntry> Read(string path) =>
+        File.Exists(path) ? PoFile.Read(File.ReadAllBytes(path)).Where(entry => entry.Key != "").ToList() : [];
 
     /// <summary>Every text in use, with the files that hold it as comments.</summary>
     public List<PoEntry> Template()

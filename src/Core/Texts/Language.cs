@@ -44,7 +44,7 @@ public sealed record Language(
     public NumberFormatInfo Numbers { get; } =
         new() { NumberGroupSeparator = GroupMark, NumberDecimalSeparator = DecimalMark };
 
-    public DateTimeFormatInfo Dates { get; } = new()
+    public DateTimeFormatInfo Dates => new()
     {
         // The calendar counts a thirteenth month, which has no name here.
         MonthNames = [.. MonthNames.Split(' '), ""],

@@ -8,46 +8,54 @@ public sealed record PoEntry(string Key, string Text, string Comments = "");
 /// <summary>Reads translations from gettext's PO format, without its plural forms.</summary>
 public static class PoFile
 {
-    private const string KeyMark = "msgid ", TextMark = "msgstr ";
-
-    public static IEnumerable<PoEntry> Read(TextReader reader)
+    /// <summary>Works on the bytes of the file: a language is read while the player waits for the first picture.</summary>
+    public static List<PoEntry> Read(ReadOnlySpan<byte> file)
     {
+        var entries = new List<PoEntry>();
         string comments = "", key = "";
         string? text = null;
 
-        while (reader.ReadLine() is { } line)
+        while (!file.IsEmpty)
         {
-            if (text != null && (line.StartsWith('#') || line.StartsWith(KeyMark, StringComparison.Ordinal)))
+            var end = file.IndexOf((byte)'\n');
+            var line = end < 0 ? file : file[..end];
+            file = end < 0 ? default : file[(end + 1)..];
+            if (line.IsEmpty) continue;
+
+            var opensKey = line.StartsWith("msgid "u8);
+            if (text != null && (opensKey || line[0] == '#'))
             {
-                yield return new PoEntry(key, text, comments);
+                entries.Add(new PoEntry(key, text, comments));
                 (comments, text) = ("", null);
             }
 
-            if (line.StartsWith('#')) comments += line + "\n";
-            else if (line.StartsWith(KeyMark, StringComparison.Ordinal)) key = Unquoted(line);
-            else if (line.StartsWith(TextMark, StringComparison.Ordinal)) text = Unquoted(line);
+            if (line[0] == '#') comments += Encoding.UTF8.GetString(line) + "\n";
+            else if (opensKey) key = Unquoted(line);
+            else if (line.StartsWith("msgstr "u8)) text = Unquoted(line);
             else if (text != null) text += Unquoted(line);
             else key += Unquoted(line);
         }
 
-        if (text != null) yield return new PoEntry(key, text, comments);
+        if (text != null) entries.Add(new PoEntry(key, text, comments));
+        return entries;
     }
 
-    private static string Unquoted(string line)
+    private static string Unquoted(ReadOnlySpan<byte> line)
     {
-        int start = line.IndexOf('"') + 1, end = line.LastIndexOf('"');
-        if (end < start) return "";
+        int start = line.IndexOf((byte)'"') + 1, end = line.LastIndexOf((byte)'"');
+        if (end <= start) return "";
 
-        var quoted = line.AsSpan(start, end - start);
-        if (!quoted.Contains('\\')) return quoted.ToString();
+        var quoted = line[start..end];
+        var text = Encoding.UTF8.GetString(quoted);
+        return quoted.Contains((byte)'\\') ? Unescaped(text) : text;
+    }
 
-        var plain = new StringBuilder(quoted.Length);
-        for (var i = 0; i < quoted.Length; i++)
-        {
-            var escaped = quoted[i] == '\\' && i + 1 < quoted.Length;
-            plain.Append(!escaped ? quoted[i] : quoted[++i] switch { 'n' => '\n', 't' => '\t', var other => other });
-        }
+    private static string Unescaped(ReadOnlySpan<char> text)
+    {
+        var plain = new StringBuilder(text.Length);
+        for (int mark; (mark = text.IndexOf('\\')) >= 0 && mark + 1 < text.Length; text = text[(mark + 2)..])
+            plain.Append(text[..mark]).Append(text[mark + 1] switch { 'n' => '\n', 't' => '\t', var other => other });
 
-        return plain.ToString();
+        return plain.Append(text).ToString();
     }
 }

@@ -3,11 +3,12 @@ namespace Oravine.Core;
 /// <summary>All translations into one language, by their English text.</summary>
 public sealed class TextTable
 {
-    private readonly Dictionary<string, string> texts = [];
+    private readonly Dictionary<string, string> texts;
 
-    public TextTable(Language language, IEnumerable<PoEntry> entries)
+    public TextTable(Language language, IReadOnlyCollection<PoEntry> entries)
     {
         Language = language;
+        texts = new(entries.Count);
         foreach (var entry in entries)
             if (entry.Text != "") texts[entry.Key] = entry.Text;
     }
@@ -24,8 +25,7 @@ public sealed class TextTable
 
         try
         {
-            using var file = File.OpenText(Path.Combine(folder, language.Name + ".po"));
-            return new TextTable(language, PoFile.Read(file));
+            return new TextTable(language, PoFile.Read(File.ReadAllBytes(Path.Combine(folder, language.Name + ".po"))));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

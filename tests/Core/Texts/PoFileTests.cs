@@ -5,7 +5,7 @@ public class PoFileTests
     [Fact]
     public void Reads_entries_with_comments_marks_and_several_lines()
     {
-        const string file = """
+        var file = """
             msgid ""
             msgstr "Language: de\n"
 
@@ -17,7 +17,7 @@ public class PoFileTests
             "\"Hallo\""
             msgid "later"
             msgstr ""
-            """;
+            """u8;
 
         PoEntry[] expected =
         [
@@ -25,6 +25,6 @@ public class PoFileTests
             new("Say \"Hi\"\t\\n", "Sag\n\"Hallo\"", "# from the title screen\n#, no-c-format\n"),
             new("later", ""),
         ];
-        Assert.Equal(expected, PoFile.Read(new StringReader(file)));
+        Assert.Equal(expected, PoFile.Read(file));
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Oravine.Core;
 
 namespace Oravine.Texts.Tests;
@@ -23,7 +24,7 @@ public class TranslationTests
     {
         PoEntry[] entries = [new("\n\n\"Quoted\"\t", "C:\\new\n", "# note\n"), new("one", "line\n"), new("open", "")];
 
-        Assert.Equal(entries, PoFile.Read(new StringReader(PoWriter.Write("de", entries))).Skip(1));
+        Assert.Equal(entries, PoFile.Read(Encoding.UTF8.GetBytes(PoWriter.Write("de", entries))).Skip(1));
     }
 
     [Theory]
