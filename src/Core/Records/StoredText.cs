@@ -7,7 +7,7 @@ public static class StoredText
 {
     private const NumberStyles AnyNumber = NumberStyles.Float | NumberStyles.AllowThousands;
 
-    private static readonly string[] DaysFirst = ["d.M.yyyy", "d.M.yyyy H:m:s", "d/M/yyyy", "d/M/yyyy H:m:s"];
+    private static readonly string[] DaysFirst = ["d.M.yyyy", "d.M.yyyy H:m:s"];
 
     public static string Of(bool value) => value ? "True" : "False";
     public static string Of(long value) => value.ToString(CultureInfo.InvariantCulture);
@@ -37,6 +37,6 @@ public static class StoredText
 
     /// <summary>None when no date can be made out.</summary>
     public static DateTime? ToDate(string? text) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var value)
-        || DateTime.TryParseExact(text, DaysFirst, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out value) ? value : null;
+        DateTime.TryParseExact(text, DaysFirst, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out var value)
+        || DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out value) ? value : null;
 }

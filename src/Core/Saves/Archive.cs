@@ -60,6 +60,11 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         SaveIndex();
     }
 
+    /// <summary>Keeps a further record as safely as a game, in a file of this name.</summary>
+    public void SaveRecord<T>(T record, string fileName) where T : class => queue.Put(fileName, Json.WriteBytes(record));
+
+    public T? LoadRecord<T>(string fileName) where T : class => Read<T>(fileName);
+
     public TGame? LoadGame(string identifier) => Read<TGame>(identifier);
 
     /// <summary>Reads every game whole. Lists do with <see cref="AllSummaries"/>.</summary>

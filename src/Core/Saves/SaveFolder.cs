@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Oravine.Core;
 
 /// <summary>
-/// The records on disk, each with up to four older copies. An empty id names the index "data.dat", any other a game.
+/// The records on disk, each with up to four older copies. The empty id is the index's, "data.dat"; any other is a
+/// game's, unless it is a whole file name such as "FleetInfo.json".
 /// </summary>
 public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
 {
@@ -139,6 +140,11 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
     private string PathOf(string start, string id, string end)
     {
         var name = string.Concat(id.Select(c => Forbidden.Contains(c) ? '-' : c));
+        if (start == "data" && Path.GetExtension(name) is { Length: > 0 } extension)
+        {
+            return Path.Combine(path, Path.GetFileNameWithoutExtension(name) + end + extension);
+        }
+
         return Path.Combine(path, start + (name.Length == 0 ? "" : "_" + name) + end + ".dat");
     }
 }

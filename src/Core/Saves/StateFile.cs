@@ -23,7 +23,7 @@ public sealed class StateFile(string path, IReadOnlyList<string> defaults, Encry
 
         try
         {
-            var bytes = Encoding.UTF8.GetBytes(string.Join('\n', lines) + "\n");
+            var bytes = Encoding.UTF8.GetBytes(string.Concat(lines.Select(line => line.ReplaceLineEndings(" ") + "\n")));
             WholeFile.Write(path, cipher is null ? bytes : cipher.Encipher(bytes));
             return true;
         }

@@ -1,0 +1,162 @@
+namespace Oravine.Core.Tests;
+
+public class ArchiveTests : SaveTests
+{
+    [Fact]
+    public void Settings_last_and_reading_writes_nothing()
+    {
+        using (var fresh = Open())
+        {
+            Assert.Null(fresh.Load("music"));
+            Assert.Null(fresh.LoadGame("town"));
+            fresh.Flush();
+            Assert.Empty(Files());
+
+            fresh.Save(true, "music");
+            fresh.Save(0.25, "volume");
+            fresh.SaveDefault("other", "music");
+            fresh.SaveListEntry("Mars", "worlds");
+            fresh.SaveListEntry("Mars", "worlds");
+            fresh.Save(new LMDictionary("a", "b"), "volume");
+            fresh.Save("gone", "gone");
+            fresh.Delete("gone");
+        }
+
+        using var again = Open();
+        Assert.Equal(("True", true, 0.25, 0), (again.Load("music"), again.LoadBool("music"), again.LoadDouble("volume"), again.LoadInt("none")));
+        Assert.Equal(["Mars"], again.LoadList("worlds"));
+        Assert.Equal("b", again.LoadDict("volume")!.ValueForKey("a"));
+        Assert.False(again.Exists("gone"));
+        Assert.Equal(["device"], again.LoadAll().deviceIDs);
+        Assert.Equal(Clock.UtcNow, again.LoadAll().lastSaved.value);
+    }
+
+    [Fact]
+    public void An_unchanged_index_is_not_written_again()
+    {
+        using var archive = Open();
+        archive.SaveTogether(() =>
+        {
+            archive.Save(1, "a");
+            archive.Save(2, "b");
+            archive.Flush();
+            Assert.Empty(Files());
+        });
+        archive.Flush();
+        var written = File.ReadAllBytes(In("data.dat"));
+
+        Clock.Advance(TimeSpan.FromMinutes(1));
+        archive.Save(2, "b");
+        archive.Flush();
+        Assert.Equal(written, File.ReadAllBytes(In("data.dat")));
+
+        archive.LoadAll().firstInstalled = 5;
+        archive.Save(2, "b");
+        archive.Flush();
+        Assert.NotEqual(written, File.ReadAllBytes(In("data.dat")));
+    }
+
+    [Fact]
+    public void Games_are_listed_by_their_last_save()
+    {
+        using var archive = Open();
+        archive.Save(SavedTown.Of(1), "A");
+        archive.Save(SavedTown.Of(2), "B");
+        archive.Save(SavedTown.Of(3), "A");
+
+        Assert.Equal([2, 3], archive.AllGames().ConvertAll(town => town.year));
+        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.year));
+        archive.Flush();
+        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.year));
+        Assert.Same(archive.AllSummaries()[0], archive.AllSummaries()[0]);
+
+        archive.DeleteGame("A");
+        archive.DeleteGame("A");
+        archive.Flush();
+        Assert.Equal(["A"], archive.LoadAll().deletedGames);
+        Assert.Contains("data_A.dat", Files());
+
+        using var again = Open();
+        Assert.Equal([2], again.AllSummaries().ConvertAll(town => town.year));
+    }
+
+    [Fact]
+    public void Older_copies_lie_half_a_minute_apart()
+    {
+        using var archive = Open();
+        for (var second = 0; second <= 160; second += 10)
+        {
+            archive.Save(SavedTown.Of(second), "A");
+            archive.Flush();
+            Clock.Advance(TimeSpan.FromSeconds(10));
+        }
+
+        var folder = new SaveFolder(Folder, Clock, new Encryption());
+        Assert.Equal([120, 80, 40, 0], Enumerable.Range(0, 4).Select(g => folder.ReadFile<SavedTown>(folder.BackupPath("A", g))!.year));
+    }
+
+    [Fact]
+    public void Only_what_nobody_needs_is_cleared_away()
+    {
+        using var archive = Open();
+        foreach (var game in new[] { "A", "B" })
+        {
+            for (var year = 1; year <= 2; year++)
+            {
+                archive.Save(SavedTown.Of(year), game);
+                archive.Flush();
+            }
+        }
+
+        File.WriteAllText(In("data_temp_A_running1.dat"), "");
+        File.WriteAllText(In("data_temp_A_broken12.dat"), "");
+        File.SetLastWriteTimeUtc(In("data_temp_A_running1.dat"), Clock.UtcNow);
+        archive.DeleteGame("A");
+        archive.Flush();
+        archive.RemoveLeftovers();
+
+        Assert.Equal(["data.dat", "data_A.dat", "data_B.dat", "data_B_backup.dat", "data_backup.dat", "data_temp_A_running1.dat"], Files());
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_reported_and_tried_again()
+    {
+        Directory.CreateDirectory(In("data_A.dat"));
+        using var archive = Open();
+        archive.Save(SavedTown.Of(1), "A");
+        archive.Flush();
+
+        Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
+        Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
+        Assert.Equal(1, archive.LoadGame("A")!.year);
+
+        Directory.Delete(In("data_A.dat"));
+        archive.Flush();
+        Assert.Equal(1, new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>("A")!.year);
+    }
+
+    [Fact]
+    public void Other_records_are_kept_as_safely_and_are_no_games()
+    {
+        using (var archive = Open())
+        {
+            archive.SaveRecord(SavedTown.Of(1), "Fleet.json");
+            archive.Flush();
+            archive.SaveRecord(SavedTown.Of(2), "Fleet.json");
+        }
+
+        File.Delete(In("Fleet.json"));
+        using var again = Open();
+        Assert.Equal(1, again.LoadRecord<SavedTown>("Fleet.json")!.year);
+        Assert.Empty(again.AllGames());
+        Assert.Equal(["Fleet_backup.json"], Files());
+    }
+
+    [Fact]
+    public void An_id_never_leads_out_of_the_folder()
+    {
+        var folder = new SaveFolder(Folder, Clock, new Encryption());
+
+        Assert.Equal(Folder, Path.GetDirectoryName(folder.DataPath("../../x/y")));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Oravine.Core.Tests;
+
+public class FileTests : SaveTests
+{
+    private readonly Encryption cipher = new();
+
+    [Fact]
+    public void The_cipher_is_a_format()
+    {
+        var soup = new Encryption(vector: "0123456789012345").Encrypt("{}", "abc")!;
+
+        Assert.Equal("EC6F256EE29F64BF64342F8E6C595F1D", Convert.ToHexString(soup));
+    }
+
+    [Fact]
+    public void A_key_is_repeated_or_cut_to_32_letters()
+    {
+        var soup = cipher.Encrypt("Ganymed, 木星", "abcde")!;
+
+        Assert.Equal("Ganymed, 木星", cipher.Decrypt(soup, string.Concat(Enumerable.Repeat("abcde", 9))));
+        Assert.Equal("", cipher.Decrypt(soup, "abcdf"));
+        Assert.Equal("", cipher.Decrypt(soup[..^1], "abcde"));
+        Assert.Null(cipher.Encrypt("text", ""));
+    }
+
+    [Fact]
+    public void Ids_stay_and_an_unreadable_one_is_replaced()
+    {
+        var id = new Archiver(Folder, cipher).PlayerID();
+        Assert.Matches("^[a-zA-Z0-9]{32}$", id);
+        Assert.Equal(id, new Archiver(Folder, cipher).PlayerID());
+        Assert.Equal("given", new Archiver(Folder, cipher).PlayerID("given"));
+        Assert.Equal("given", new Archiver(Folder, cipher).PlayerID());
+
+        File.WriteAllText(In("playerID.txt"), " ");
+        var fresh = new Archiver(Folder, cipher).PlayerID();
+        Assert.Equal((32, fresh), (fresh.Length, new Archiver(Folder, cipher).PlayerID()));
+    }
+
+    [Theory]
+    [InlineData("   ", true)]
+    [InlineData("secret", false)]
+    public void Texts_are_kept_plain_or_enciphered(string key, bool plain)
+    {
+        var archiver = new Archiver(Folder, cipher);
+
+        Assert.True(archiver.SyncSaveFile(In("deep/note.txt"), "a note", key));
+
+        Assert.Equal("a note", archiver.SyncLoadFile(In("deep/note.txt"), key));
+        Assert.Equal(plain, File.ReadAllText(In("deep/note.txt")) == "a note");
+        Assert.Null(archiver.SyncLoadFile(In("absent.txt"), key));
+    }
+
+    [Fact]
+    public void A_state_file_always_has_its_lines()
+    {
+        foreach (var key in new[] { null, cipher })
+        {
+            var state = new StateFile(In("state.txt"), ["false", "0", "none"], key);
+            Assert.Equal(["false", "0", "none"], state.Read());
+
+            Assert.True(state.Write(["true", "7", "a\nb"]));
+            Assert.Equal(["true", "7", "a b"], state.Read());
+            state.Delete();
+        }
+
+        File.WriteAllText(In("state.txt"), "\uFEFFtrue\r\n");
+        Assert.Equal(["true", "0"], new StateFile(In("state.txt"), ["false", "0"]).Read());
+    }
+
+    [Theory]
+    [InlineData("2021-07-12 08:05:00")]
+    [InlineData("2021/7/12 8:05:00")]
+    [InlineData("07/12/2021 08:05:00")]
+    [InlineData("12.07.2021 08:05:00")]
+    public void Dates_of_older_files_are_understood(string text)
+    {
+        Assert.Equal(new DateTime(2021, 7, 12, 8, 5, 0), StoredText.ToDate(text));
+        Assert.Equal(StoredText.ToDate(text), StoredText.ToDate(StoredText.Of(StoredText.ToDate(text)!.Value)));
+        Assert.Null(StoredText.ToDate(text + "x"));
+    }
+}

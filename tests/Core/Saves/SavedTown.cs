@@ -1,0 +1,39 @@
+namespace Oravine.Core.Tests;
+
+public class TownSummary
+{
+    public string name = "";
+    public int year;
+}
+
+/// <summary>Stands for a game: a summary and a lot more.</summary>
+public sealed class SavedTown : TownSummary
+{
+    public List<double> houses = [];
+
+    public bool IsWhole => houses.Count > 0 && houses.TrueForAll(house => house == year + 0.5);
+
+    public static SavedTown Of(int year, int size = 500) =>
+        new() { name = "town", year = year, houses = [.. Enumerable.Repeat(year + 0.5, size)] };
+}
+
+public sealed class TownArchive(string folder, Clock clock)
+    : Archive<ArchiveIndex, TownSummary, SavedTown>(new SaveFolder(folder, clock, new Encryption()), clock, () => "device");
+
+public abstract class SaveTests : IDisposable
+{
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("saves").FullName;
+    protected ManualClock Clock { get; } = new();
+
+    protected TownArchive Open() => new(Folder, Clock);
+
+    protected string[] Files() => [.. Directory.GetFiles(Folder).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)];
+
+    protected string In(string file) => Path.Combine(Folder, file);
+
+    public void Dispose()
+    {
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
