@@ -5,7 +5,8 @@ namespace Oravine.Engine;
 
 /// <summary>
 /// A picture that is drawn anew whenever its content changes. Its memory stays as long as the drawing fits into it, so
-/// that a counting number costs no new pixels.
+/// that a counting number costs no new pixels. Skia believes that blue comes first, which makes it six times quicker:
+/// colours and pixels that go in must have red and blue exchanged.
 /// </summary>
 internal sealed class Sheet : IDisposable
 {
@@ -32,7 +33,7 @@ internal sealed class Sheet : IDisposable
 
         var (w, h) = (Picture.Width, Picture.Height);
         Part = new Rect(0, 1 - (float)height / h, (float)width / w, (float)height / h);
-        surface = SKSurface.Create(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul),
+        surface = SKSurface.Create(new SKImageInfo(w, h, SKColorType.Bgra8888, SKAlphaType.Premul),
             Marshal.UnsafeAddrOfPinnedArrayElement(Picture.Pixels, 0), w * 4);
         if (!keeps) surface.Canvas.Clear();
         return surface.Canvas;
@@ -44,6 +45,9 @@ internal sealed class Sheet : IDisposable
         surface = null;
         Picture?.Replace(Picture.Pixels);
     }
+
+    /// <summary>A colour as it must be told here.</summary>
+    public static SKColorF Colour(Tint tint) => new(tint.B, tint.G, tint.R, tint.A);
 
     public void Dispose() => Picture?.Dispose();
 

@@ -7,7 +7,7 @@ namespace Oravine.Engine;
 /// <summary>Where and how the letters of a layout are drawn: pixels for one canvas unit, and the room's upper left corner.</summary>
 internal readonly record struct LetterPlace(float Scale, Vector2 Corner, int FirstLetter, int EndLetter);
 
-/// <summary>Draws laid-out texts with Skia. One pen serves all labels, one after the other.</summary>
+/// <summary>Draws laid-out texts on a <see cref="Sheet"/>. One pen serves all labels, one after the other.</summary>
 internal sealed class LetterPen
 {
     private const float CapitalHeight = 0.7f;
@@ -55,7 +55,7 @@ internal sealed class LetterPen
         return SKShader.CreateLinearGradient(
             new SKPoint(0, place.Corner.Y + top * place.Scale),
             new SKPoint(0, place.Corner.Y + layout.Lines[^1].Baseline * place.Scale),
-            [above.ToSkia(), below.ToSkia()], SKColorSpace.CreateSrgb(), SKShaderTileMode.Clamp);
+            [Sheet.Colour(above), Sheet.Colour(below)], SKColorSpace.CreateSrgb(), SKShaderTileMode.Clamp);
     }
 
     private void DrawBehind(SKCanvas canvas, Shadow? effect, float scale)
@@ -69,7 +69,7 @@ internal sealed class LetterPen
 
     private void Draw(SKCanvas canvas, SKTextBlob blob, Tint colour, float x = 0, float y = 0)
     {
-        paint.ColorF = colour.ToSkia();
+        paint.ColorF = Sheet.Colour(colour);
         canvas.DrawText(blob, x, y, paint);
     }
 
@@ -115,9 +115,4 @@ internal sealed class LetterPen
         glyphs.Clear();
         points.Clear();
     }
-}
-
-internal static class SkiaColours
-{
-    public static SKColorF ToSkia(this Tint tint) => new(tint.R, tint.G, tint.B, tint.A);
 }

@@ -25,8 +25,6 @@ public sealed class TextLayout
     public float Size { get; private set; }
 
     public ReadOnlySpan<TextLine> Lines => lines.All;
-    public float Width => lines.WidestLine;
-    public float Height => lines.Height;
 
     /// <summary>At the size asked for, if no line had to wrap.</summary>
     public float PreferredWidth { get; private set; }
@@ -35,15 +33,7 @@ public sealed class TextLayout
     public float PreferredHeight { get; private set; }
 
     /// <summary>The rectangle round all lines.</summary>
-    public Rect Box
-    {
-        get
-        {
-            var left = float.PositiveInfinity;
-            foreach (var line in Lines) left = Math.Min(left, line.X);
-            return new Rect(left, Lines[0].Baseline - style.Font.Ascent * Lines[0].Scale * Unit, Width, Height);
-        }
-    }
+    public Rect Box { get; private set; }
 
     internal ShapedText Shaped { get; }
     internal float Unit => lines.Unit;
@@ -154,8 +144,9 @@ public sealed class TextLayout
 
     private void Place(Vector2 room)
     {
-        var spare = room.Y - Height;
-        var y = ((int)style.Align / 3) switch { 0 => 0, 1 => spare / 2, _ => spare };
+        var spare = room.Y - lines.Height;
+        var top = ((int)style.Align / 3) switch { 0 => 0, 1 => spare / 2, _ => spare };
+        var y = top;
         for (var i = 0; i < lines.All.Length; i++)
         {
             ref var line = ref lines.All[i];
@@ -163,5 +154,9 @@ public sealed class TextLayout
             var rest = room.X - line.Width;
             line = line with { Baseline = y, X = ((int)style.Align % 3) switch { 0 => 0, 1 => rest / 2, _ => rest } };
         }
+
+        var width = lines.WidestLine;
+        var left = ((int)style.Align % 3) switch { 0 => 0, 1 => (room.X - width) / 2, _ => room.X - width };
+        Box = new Rect(left, top, width, lines.Height);
     }
 }

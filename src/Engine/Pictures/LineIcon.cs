@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Xml;
+using SkiaSharp;
+
+namespace Oravine.Engine;
+
+/// <summary>
+/// Icons use so little of SVG that reading them ourselves takes a tenth of the time, and spares the first screen the
+/// loading of a whole library.
+/// </summary>
+internal static class LineIcon
+{
+    /// <summary>Draws white lines on the icon's own grid. False if it holds anything unusual.</summary>
+    public static bool Draw(SKCanvas canvas, string path, float stroke)
+    {
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            Color = SKColors.White,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = stroke,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        using var reader = XmlReader.Create(path);
+        while (reader.Read())
+        {
+            if (reader.Name == "g" && reader.NodeType == XmlNodeType.EndElement) canvas.Restore();
+            if (reader.NodeType != XmlNodeType.Element || reader.Name == "svg") continue;
+            canvas.Save();
+            if (!Turn(canvas, reader.GetAttribute("transform"))) return false;
+            if (reader.Name == "g") continue;
+
+            using var shape = ShapeOf(reader);
+            if (shape is null) return false;
+            line.Style = reader.GetAttribute("fill") == "#fff" ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
+            canvas.DrawPath(shape, line);
+            canvas.Restore();
+        }
+
+        return true;
+    }
+
+    private static SKPath? ShapeOf(XmlReader tag)
+    {
+        if (tag.Name == "path") return SKPath.ParseSvgPathData(tag.GetAttribute("d"));
+        if (tag.Name is not ("circle" or "ellipse")) return null;
+        var (x, y) = (Number(tag, "cx"), Number(tag, "cy"));
+        var (wide, high) = tag.Name == "circle" ? (Number(tag, "r"), Number(tag, "r")) : (Number(tag, "rx"), Number(tag, "ry"));
+        using var builder = new SKPathBuilder();
+        builder.AddOval(new SKRect(x - wide, y - high, x + wide, y + high));
+        return builder.Detach();
+    }
+
+    /// <summary>"rotate(30 12 12)": degrees and the point that stays.</summary>
+    private static bool Turn(SKCanvas canvas, string? transform)
+    {
+        if (transform is null) return true;
+        var numbers = transform.Split('(', ' ', ')');
+        if (numbers is not ["rotate", var angle, var x, var y, ""]) return false;
+        canvas.RotateDegrees(Number(angle), Number(x), Number(y));
+        return true;
+    }
+
+    private static float Number(XmlReader tag, string name) => Number(tag.GetAttribute(name) ?? "0");
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}
