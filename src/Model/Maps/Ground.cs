@@ -24,7 +24,9 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
             row.White.CopyTo(white, y * width);
             return row;
         }, _ => { });
-        return new Ground(new HeightMap(width, height, km, rule.Scale), tone, rugged, white);
+
+        var scale = rule.Scale ?? HeightScale.Fit(km, width, WorldPreset.Of(rule.World)?.IdealWater ?? 0.4f, rule.Flooded);
+        return new Ground(new HeightMap(width, height, km, scale), tone, rugged, white);
 
         float[] New() => new float[width * height];
     }
@@ -35,11 +37,14 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
         foreach (var swell in rule.Swells) swell.Shape(row);
         foreach (var basin in rule.Basins) basin.Shape(row);
         Roughen(row);
+        foreach (var rings in rule.Rings) rings.Shape(row);
+        rule.Cracks.Shape(row, rule.Seed);
         craters.Shape(row);
         foreach (var volcano in rule.Volcanoes) volcano.Shape(row);
         foreach (var channel in rule.Channels) channel.Shape(row);
         if (rule.HasPolarCaps) PolarCaps.Shape(row);
         Albedo.Shape(row, rule);
+        foreach (var rays in rule.Rays) rays.Shape(row);
 
         for (var i = 0; i < row.Width; i++) row.Rugged[i] = 0.3f + 0.7f * row.Rugged[i];
         foreach (var young in rule.Young) young.Shape(row);

@@ -66,6 +66,8 @@ internal sealed class GroundRow
         void Fill(NoiseField field, float[] values) => field.Fill(x, y, z, values);
     }
 
+    public (float X, float Y, float Z) Point(int i) => (x[i], y[i], z[i]);
+
     /// <summary>Degrees eastwards and northwards from a place to the point in column i.</summary>
     public (float X, float Y) From(in Place place, int i) => place.To(x[i], y[i], z[i]);
 

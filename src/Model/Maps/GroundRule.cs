@@ -5,7 +5,11 @@ namespace Oravine.Model;
 /// <summary>All that shapes the ground of one named world. Longitudes count eastwards, latitudes northwards.</summary>
 public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain Terrain)
 {
-    public HeightScale Scale { get; init; } = HeightScale.Mars;
+    /// <summary>Given for Mars alone; all others are fitted to their ideal sea.</summary>
+    public HeightScale? Scale { get; init; }
+
+    /// <summary>How much of the globe the ideal sea covers.</summary>
+    public float Flooded { get; init; } = 0.55f;
 
     /// <summary>Turns the sizes of named craters into degrees.</summary>
     public float KmPerDegree { get; init; } = 59.2f;
@@ -22,6 +26,9 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
     public ImmutableArray<Young> Young { get; init; } = [];
     public ImmutableArray<Volcano> Volcanoes { get; init; } = [];
     public ImmutableArray<Channel> Channels { get; init; } = [];
+    public Cracks Cracks { get; init; }
+    public ImmutableArray<Rays> Rays { get; init; } = [];
+    public ImmutableArray<Rings> Rings { get; init; } = [];
     public ImmutableArray<Patch> Dark { get; init; } = [];
     public ImmutableArray<Patch> Bright { get; init; } = [];
 }

@@ -7,8 +7,9 @@ public static class GroundRules
 {
     public static readonly ImmutableArray<GroundRule> All =
     [
-        new("Mars", 1, Surface.Rust, new Highlands(-8, -10, -9, 0, 34, 47, 48, 44, 26, 8, 8, 22, 38, 42, 43, 42, 38, 30, 8, 3, -1, -4, -6, -8))
+        new("Mars", 4, Surface.Rust, new Highlands(-8, -10, -9, 0, 34, 47, 48, 44, 26, 8, 8, 22, 38, 42, 43, 42, 38, 30, 8, 3, -1, -4, -6, -8))
         {
+            Scale = HeightScale.Mars,
             HasPolarCaps = true,
             Swells =
             [

@@ -20,8 +20,7 @@ public readonly struct Place
     public (float X, float Y) To(float x, float y, float z)
     {
         var inward = x * sineL + z * cosineL;
-        var nearness = inward * cosineP + y * sineP;
-        var stretch = MathF.Sqrt(2 / (1.0001f + nearness)) / Degree;
+        var stretch = MathF.Sqrt(2 / (1.0001f + inward * cosineP + y * sineP)) / Degree;
         return ((x * cosineL - z * sineL) * stretch, (y * cosineP - inward * sineP) * stretch);
     }
 
@@ -37,6 +36,9 @@ public readonly struct Place
         var (x, y) = To(longitude, latitude);
         return MathF.Sqrt(x * x + y * y);
     }
+
+    /// <summary>1 at the place itself, -1 on the other side of the globe.</summary>
+    public float Nearness(float x, float y, float z) => (x * sineL + z * cosineL) * cosineP + y * sineP;
 
     /// <summary>How many degrees of longitude a circle round the place spans to each side.</summary>
     public float HalfWidth(float radius)

@@ -1,0 +1,64 @@
+using static Oravine.Model.Blend;
+
+namespace Oravine.Model;
+
+/// <summary>Continents with ranges and shelves in deep seas.</summary>
+public abstract class Continents : Terrain
+{
+    /// <summary>Fills in how far inland each point lies: below 0 is sea, and 1 is far from any shore.</summary>
+    internal abstract void Measure(GroundRow row, float[] inland);
+
+    internal sealed override void Shape(GroundRow row)
+    {
+        Measure(row, row.Km);
+        for (var i = 0; i < row.Width; i++)
+        {
+            var (b, c, k) = (row.B[i], row.C[i], row.K[i]);
+            var inland = row.Km[i];
+            var v = Step(-0.1f, 0.1f, inland);
+            var ranges = 2.6f * Step(0.45f, 0.8f, k) * Step(-0.1f, 0.5f, c + 0.5f * b);
+            row.Km[i] = Mix(-4.2f + 0.6f * c, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
+            row.Rugged[i] = 0.3f * v + 0.7f * Math.Clamp(ranges, 0, 1);
+        }
+    }
+
+    internal sealed override float CraterShare(float longitude, float latitude) => 1;
+}
+
+/// <summary>Continents where chance has put them.</summary>
+/// <param name="land">More makes more land.</param>
+public sealed class ChanceContinents(float land = -0.1f) : Continents
+{
+    internal override void Measure(GroundRow row, float[] inland)
+    {
+        for (var i = 0; i < row.Width; i++) inland[i] = 1.2f * row.C[i] + 0.35f * row.A[i] + 0.08f * row.R[i] + land;
+    }
+}
+
+/// <summary>Continents made of a few rough ellipses.</summary>
+public sealed class PlacedContinents(params Patch[] lands) : Continents
+{
+    internal override void Measure(GroundRow row, float[] inland)
+    {
+        Array.Fill(inland, -1);
+        foreach (var land in lands)
+        {
+            land.Cover(row, 2, (i, away) => inland[i] = MathF.Max(inland[i], 1 - away));
+        }
+
+        for (var i = 0; i < row.Width; i++) inland[i] += 0.08f * row.R[i];
+    }
+}
+
+/// <summary>Continents whose coasts are drawn point by point.</summary>
+public sealed class DrawnContinents(Coastline coast) : Continents
+{
+    internal override void Measure(GroundRow row, float[] inland)
+    {
+        for (var i = 0; i < row.Width; i++)
+        {
+            var (a, b, r) = (row.A[i], row.B[i], row.R[i]);
+            inland[i] = coast.DegreesInland(row.Longitude[i] + 1.4f * a + 0.5f * r, row.Latitude + 1.2f * b) / 12 + 0.03f * r;
+        }
+    }
+}

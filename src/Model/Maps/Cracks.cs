@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+
+namespace Oravine.Model;
+
+/// <summary>Long cracks right across an icy world, each part of a circle round an axis of its own.</summary>
+/// <param name="Tone">How much brighter, or below 0 darker, they are than the ice.</param>
+public readonly record struct Cracks(int Count, float Tone = -0.45f, float Width = 1)
+{
+    internal void Shape(GroundRow row, int seed)
+    {
+        for (var n = 0; n < Count; n++)
+        {
+            var axis = new Place(Draw(0) * 360 - 180, MathF.Asin(Draw(1) * 2 - 1) * 180 / MathF.PI);
+            var offset = Draw(2) * 1.1f - 0.55f;
+            var width = (0.005f + 0.007f * Draw(3)) * Width;
+            var (east, north) = (Draw(4) * 4 - 2, Draw(5) * 4 - 2);
+            for (var i = 0; i < row.Width; i++)
+            {
+                var (x, y, z) = row.Point(i);
+                var v = (axis.Nearness(x, y, z) - offset + 0.05f * row.A[i] + 0.006f * row.R[i]) / width;
+                var square = v * v;
+                if (square > 40) continue;
+
+                var there = Math.Clamp(0.75f + east * x + north * z - 0.5f * y, 0, 1);
+                var (wide, narrow) = (MathF.Exp(-square / 9) * there, MathF.Exp(-square) * there);
+                row.Km[i] += 0.35f * wide - 0.7f * narrow;
+                row.Tone[i] += Tone * (0.45f * wide + 0.55f * narrow);
+            }
+
+            [MethodImpl(MethodImplOptions.AggressiveInlining)]
+            float Draw(int purpose) => Noise.Draw(seed + 77, n, purpose);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Oravine.Model;
+
+/// <summary>Ripples frozen in the ice round a great impact.</summary>
+public readonly record struct Rings(float Longitude, float Latitude, float Radius, int Count)
+{
+    internal void Shape(GroundRow row)
+    {
+        var place = new Place(Longitude, Latitude);
+        var (first, count) = row.Columns(place, Radius);
+        for (var n = 0; n < count; n++)
+        {
+            var i = (first + n) % row.Width;
+            var (x, y) = row.From(place, i);
+            var r = MathF.Sqrt(x * x + y * y) / Radius;
+            if (r >= 1) continue;
+
+            var crest = MathF.Cos((r + 0.02f * row.R[i]) * Count * MathF.Tau) * (1 - r);
+            row.Km[i] += 0.4f * crest;
+            row.Tone[i] += 0.08f * crest + 0.2f * MathF.Exp(-r * r * 30);
+        }
+    }
+}
