@@ -2,7 +2,7 @@ using Oravine.Core;
 
 namespace Oravine.Engine;
 
-/// <summary>The files that come with the program, found by name without regard to case or ending.</summary>
+/// <summary>The files that come with the program, found by name without regard to case, with or without ending.</summary>
 public sealed class Assets
 {
     private readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
@@ -11,7 +11,11 @@ public sealed class Assets
     {
         Folder = folder;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            files.TryAdd($"{Path.GetFileName(Path.GetDirectoryName(file))}/{Path.GetFileNameWithoutExtension(file)}", file);
+        {
+            var room = Path.GetFileName(Path.GetDirectoryName(file));
+            files.TryAdd($"{room}/{Path.GetFileNameWithoutExtension(file)}", file);
+            files.TryAdd($"{room}/{Path.GetFileName(file)}", file);
+        }
     }
 
     public string Folder { get; }

@@ -7,6 +7,9 @@ public class Sounds
     public virtual float MusicVolume { get; set; } = 1;
     public virtual float EffectVolume { get; set; } = 1;
 
+    /// <summary>A piece that doesn't repeat has come to its end on this player.</summary>
+    public event Action<int>? MusicEnded;
+
     public virtual void Play(string effect) { }
 
     /// <summary>Two players, 0 and 1, so that one piece can fade into the next.</summary>
@@ -17,4 +20,6 @@ public class Sounds
 
     /// <summary>Keeps streams filled. Once a frame.</summary>
     public virtual void Step() { }
+
+    protected void TellMusicEnded(int player) => MusicEnded?.Invoke(player);
 }

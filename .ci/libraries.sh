@@ -1,0 +1,37 @@
+# What the game's window needs of a Debian-like system. Other systems bring it along or say what is missing.
+
+install_missing_libraries() {
+    [ "$(uname)" = Linux ] || return 0
+    local missing=() known
+    known=$(ldconfig -p 2>/dev/null || /sbin/ldconfig -p)
+    local library package
+    while read -r library package; do
+        [[ $known == *"$library"* ]] || missing+=("$package")
+    done <<'TABLE'
+libGL.so.1 libgl1
+libGLX_mesa.so.0 libglx-mesa0
+libX11.so.6 libx11-6
+libXrandr.so.2 libxrandr2
+libXinerama.so.1 libxinerama1
+libXcursor.so.1 libxcursor1
+libXi.so.6 libxi6
+TABLE
+    if [ -z "${DISPLAY:-}" ] && ! command -v Xvfb >/dev/null; then missing+=(xvfb libgl1-mesa-dri); fi
+    [ ${#missing[@]} -gt 0 ] || return 0
+
+    if ! command -v apt-get >/dev/null || [ "$(id -u)" != 0 ]; then
+        echo "Missing on this system: ${missing[*]}" >&2
+        return 0
+    fi
+    echo "Installing ${missing[*]}"
+    apt-get update -qq
+    DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+need_dotnet() {
+    command -v dotnet >/dev/null && return 0
+    echo "The .NET 10 SDK is missing." >&2
+    exit 1
+}
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1

@@ -1,0 +1,19 @@
+using Raylib_cs;
+
+namespace Oravine.Engine;
+
+/// <summary>The system's clipboard; without a window one of our own.</summary>
+public static class Clipboard
+{
+    private static string own = "";
+
+    public static string Text
+    {
+        get => GameWindow.IsHere ? Raylib.GetClipboardText_() : own;
+        set
+        {
+            if (GameWindow.IsHere) Raylib.SetClipboardText(value);
+            else own = value;
+        }
+    }
+}

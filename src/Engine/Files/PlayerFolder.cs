@@ -1,0 +1,74 @@
+using Oravine.Core;
+
+namespace Oravine.Engine;
+
+/// <summary>
+/// Where the player's worlds and settings are kept, by one running game at a time. The variable ORAVINE_FOLDER
+/// moves it.
+/// </summary>
+public sealed class PlayerFolder : IDisposable
+{
+    private const string MovedBy = "ORAVINE_FOLDER";
+
+    private readonly FileStream hold;
+
+    private PlayerFolder(string path, FileStream hold)
+    {
+        Path = path;
+        this.hold = hold;
+    }
+
+    public string Path { get; }
+
+    /// <summary>Made anew when the system empties it.</summary>
+    public string Cache => Directory.CreateDirectory(In("Cache")).FullName;
+
+    public string In(string name) => System.IO.Path.Combine(Path, name);
+
+    /// <summary>None while another game holds it.</summary>
+    public static PlayerFolder? Open(string? path = null)
+    {
+        path ??= Environment.GetEnvironmentVariable(MovedBy) is { Length: > 0 } moved ? moved : Usual;
+        Directory.CreateDirectory(path);
+        try
+        {
+            var hold = new FileStream(
+                System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new PlayerFolder(System.IO.Path.GetFullPath(path), hold);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Puts a photo into the user's Pictures folder and says where; none when it can't be written.</summary>
+    public string? SavePhoto(ReadOnlySpan<byte> png, DateTime taken)
+    {
+        var pictures = Environment.GetFolderPath(
+            Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+        var album = IsMoved || pictures == "" ? In("Pictures") : System.IO.Path.Combine(pictures, "Oravine");
+        try
+        {
+            Directory.CreateDirectory(album);
+            var name = $"Oravine {taken:yyyy-MM-dd HH.mm.ss}";
+            var file = System.IO.Path.Combine(album, $"{name}.png");
+            for (var more = 2; File.Exists(file); more++) file = System.IO.Path.Combine(album, $"{name} ({more}).png");
+            WholeFile.Write(file, png);
+            return file;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Saving a photo", error);
+            return null;
+        }
+    }
+
+    public void Dispose() => hold.Dispose();
+
+    private bool IsMoved => Path != System.IO.Path.GetFullPath(Usual);
+
+    private static string Usual => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "Oravine");
+}

@@ -1,0 +1,68 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Oravine.Engine;
+
+public enum WebOutcome
+{
+    Answered,
+
+    /// <summary>The server answered with a status of 400 or above.</summary>
+    Refused,
+    TimedOut,
+    NoConnection,
+}
+
+public sealed record WebAnswer(WebOutcome Outcome, int Status, byte[] Body, string Fault = "")
+{
+    public string Text => Encoding.UTF8.GetString(Body);
+}
+
+/// <summary>Requests with a limit for each as a whole. They never throw: the answer says what happened.</summary>
+public sealed class Web(HttpMessageHandler? network = null) : IDisposable
+{
+    private const int MostBytes = 64 << 20;
+
+    private readonly HttpClient client = new(network ?? new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = MostBytes,
+    };
+
+    public Task<WebAnswer> Get(string address, TimeSpan limit) =>
+        Send(() => new HttpRequestMessage(HttpMethod.Get, address), limit);
+
+    public Task<WebAnswer> Post(string address, string json, TimeSpan limit) => Send(() => new HttpRequestMessage(HttpMethod.Post, address)
+    {
+        Content = new StringContent(json, Encoding.UTF8, MediaTypeHeaderValue.Parse("application/json;charset=utf-8")),
+    }, limit);
+
+    public Task<WebAnswer> Post(string address, IEnumerable<KeyValuePair<string, string>> form, TimeSpan limit) =>
+        Send(() => new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(form) }, limit);
+
+    /// <param name="make">Also runs off the caller's thread, so that a wrong address is an outcome, too.</param>
+    public async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit)
+    {
+        using var clock = new CancellationTokenSource(limit);
+        try
+        {
+            using var request = make();
+            using var response = await client.SendAsync(request, clock.Token).ConfigureAwait(false);
+            var body = await response.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
+            var outcome = response.StatusCode < HttpStatusCode.BadRequest ? WebOutcome.Answered : WebOutcome.Refused;
+            return new WebAnswer(outcome, (int)response.StatusCode, body);
+        }
+        catch (OperationCanceledException) when (clock.IsCancellationRequested)
+        {
+            return new WebAnswer(WebOutcome.TimedOut, 0, [], "timeout");
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException
+            or InvalidOperationException or NotSupportedException)
+        {
+            return new WebAnswer(WebOutcome.NoConnection, 0, [], error.Message);
+        }
+    }
+
+    public void Dispose() => client.Dispose();
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Oravine.Engine;
+
+/// <summary>How a camera sees space: on which pixels what lies where.</summary>
+public sealed class View
+{
+    private Matrix4x4 toField;
+
+    /// <summary>The camera's part of the field, in window pixels from the lower left.</summary>
+    public Rect Pixels { get; private set; }
+
+    public Vector2 Window { get; private set; }
+
+    /// <summary>From the world to the card's own coordinates, -1..1 over the whole window.</summary>
+    public Matrix4x4 ToCard { get; private set; }
+
+    public Light? Light { get; internal set; }
+
+    /// <summary>Only while a window draws.</summary>
+    public CardShaders? Shaders { get; internal set; }
+
+    /// <summary>In window pixels from the upper left.</summary>
+    public Vector2 ToPixel(Vector3 world)
+    {
+        var at = Vector4.Transform(new Vector4(world, 1), toField);
+        return new Vector2(
+            Pixels.X + (at.X / at.W + 1) / 2 * Pixels.Width,
+            Window.Y - Pixels.Y - (at.Y / at.W + 1) / 2 * Pixels.Height);
+    }
+
+    /// <summary>How many pixels a length of one has at that depth.</summary>
+    public float PixelsPerLength(Vector3 world) =>
+        Vector2.Distance(ToPixel(world), ToPixel(world + up));
+
+    /// <summary>What lies under a pixel, counted from the upper left.</summary>
+    public Ray RayThrough(Vector2 pixel)
+    {
+        Matrix4x4.Invert(toField, out var back);
+        var x = (pixel.X - Pixels.X) / Pixels.Width * 2 - 1;
+        var y = (Window.Y - pixel.Y - Pixels.Y) / Pixels.Height * 2 - 1;
+        var near = At(0);
+        return new Ray(near, Vector3.Normalize(At(1) - near));
+
+        Vector3 At(float depth)
+        {
+            var at = Vector4.Transform(new Vector4(x, y, depth, 1), back);
+            return new Vector3(at.X, at.Y, at.Z) / at.W;
+        }
+    }
+
+    private Vector3 up;
+
+    internal void Look(Camera camera, Screen screen)
+    {
+        var field = screen.Field;
+        var part = camera.Part;
+        Window = screen.Window;
+        Pixels = new Rect(
+            field.X + part.X * field.Width, field.Y + part.Y * field.Height,
+            part.Width * field.Width, part.Height * field.Height);
+
+        var pose = camera.Node.Pose;
+        up = Vector3.Transform(Vector3.UnitY, pose.TurnInWorld);
+        Matrix4x4.Invert(
+            Matrix4x4.CreateFromQuaternion(pose.TurnInWorld) * Matrix4x4.CreateTranslation(pose.InWorld), out var toCamera);
+        toField = toCamera * camera.Projection(Pixels.Width / Pixels.Height);
+
+        // The field's centre and size, as the card counts the window.
+        var scale = Pixels.Size / Window;
+        var move = Pixels.Centre / Window * 2 - Vector2.One;
+        ToCard = toField * Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Shift(move);
+    }
+
+    /// <summary>Moves after the division by depth.</summary>
+    private static Matrix4x4 Shift(Vector2 by) => Matrix4x4.CreateTranslation(by.X, by.Y, 0);
+}

@@ -1,0 +1,191 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Oravine.Engine;
+
+/// <summary>
+/// Paints the interface with the graphics card. Colours are premultiplied; neighbours with the same picture go
+/// out together.
+/// </summary>
+public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
+{
+    // Below this part of its own size a picture would flicker without smaller copies.
+    private const float Shrunk = 0.6f;
+
+    private readonly Stack<Rect> clips = new();
+    private Rect? cut;
+    private float unit;
+    private Vector2 origin;
+
+    public override float PixelsPerUnit => screen.PixelsPerUnit;
+
+    public void Begin()
+    {
+        unit = screen.PixelsPerUnit;
+        origin = new Vector2(screen.Field.X, screen.Window.Y - screen.Field.Y);
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    public void End()
+    {
+        clips.Clear();
+        Cut(null);
+        Rlgl.SetTexture(0);
+        Raylib.EndBlendMode();
+    }
+
+    public override void Draw(Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint tint) =>
+        DrawGradient(picture, part, place, onto, tint, tint);
+
+    public override void DrawGradient(
+        Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint below, Tint above)
+    {
+        if (below.A <= 0 && above.A <= 0) return;
+        var corners = new Corners(this, place, onto);
+        if (!Reaches(corners)) return;
+
+        Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : TextureOf(picture, part, corners));
+        Rlgl.Begin(DrawMode.Quads);
+        Colour(above);
+        Corner(corners.UpperLeft, part.X, part.Top);
+        Colour(below);
+        Corner(corners.LowerLeft, part.X, part.Y);
+        Corner(corners.LowerRight, part.Right, part.Y);
+        Colour(above);
+        Corner(corners.UpperRight, part.Right, part.Top);
+        Rlgl.End();
+    }
+
+    public override void DrawTriangles(
+        Picture? picture, ReadOnlySpan<(Vector2 At, Vector2 Part)> corners, Tint tint)
+    {
+        if (tint.A <= 0 || corners.Length < 3) return;
+        var (low, high) = (corners[0].At, corners[0].At);
+        foreach (var (at, _) in corners) (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        if (!Reaches(ToPixel(low), ToPixel(high))) return;
+
+        Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : CardTexture.Of(picture).Id);
+        Rlgl.Begin(DrawMode.Triangles);
+        Colour(tint);
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            // The card drops triangles that turn the wrong way.
+            var turn = Cross(corners[i + 1].At - corners[i].At, corners[i + 2].At - corners[i].At);
+            var (second, third) = turn < 0 ? (i + 2, i + 1) : (i + 1, i + 2);
+            Corner(ToPixel(corners[i].At), corners[i].Part.X, corners[i].Part.Y);
+            Corner(ToPixel(corners[second].At), corners[second].Part.X, corners[second].Part.Y);
+            Corner(ToPixel(corners[third].At), corners[third].Part.X, corners[third].Part.Y);
+        }
+
+        Rlgl.End();
+    }
+
+    public override void Draw(Material material, in Matrix3x2 place, Rect onto, Tint tint)
+    {
+        var corners = new Corners(this, place, onto);
+        if (tint.A <= 0 || !Reaches(corners) || shaders.Find(material.Shader) is not { } shader) return;
+
+        shader.Begin(material);
+        Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
+        Rlgl.Begin(DrawMode.Quads);
+        Colour(tint);
+        Corner(corners.UpperLeft, 0, 1);
+        Corner(corners.LowerLeft, 0, 0);
+        Corner(corners.LowerRight, 1, 0);
+        Corner(corners.UpperRight, 1, 1);
+        Rlgl.End();
+        shader.End();
+    }
+
+    public override void BeginClip(Rect canvas)
+    {
+        var pixels = new Rect(
+            screen.Field.X + canvas.X * unit, screen.Field.Y + canvas.Y * unit, canvas.Width * unit, canvas.Height * unit);
+        clips.Push(pixels.Intersect(clips.TryPeek(out var above) ? above : screen.Field));
+    }
+
+    public override void EndClip() => clips.Pop();
+
+    private readonly struct Corners
+    {
+        public readonly Vector2 UpperLeft, LowerLeft, LowerRight, UpperRight;
+
+        public Corners(CardPainter painter, in Matrix3x2 place, Rect onto)
+        {
+            UpperLeft = painter.ToPixel(Vector2.Transform(new Vector2(onto.X, onto.Top), place));
+            LowerLeft = painter.ToPixel(Vector2.Transform(new Vector2(onto.X, onto.Y), place));
+            LowerRight = painter.ToPixel(Vector2.Transform(new Vector2(onto.Right, onto.Y), place));
+            UpperRight = painter.ToPixel(Vector2.Transform(new Vector2(onto.Right, onto.Top), place));
+        }
+    }
+
+    private bool Reaches(in Corners c)
+    {
+        var low = Vector2.Min(Vector2.Min(c.UpperLeft, c.LowerLeft), Vector2.Min(c.LowerRight, c.UpperRight));
+        var high = Vector2.Max(Vector2.Max(c.UpperLeft, c.LowerLeft), Vector2.Max(c.LowerRight, c.UpperRight));
+        return Reaches(new Vector2(low.X, high.Y), new Vector2(high.X, low.Y));
+    }
+
+    private Vector2 ToPixel(Vector2 canvas) => new(origin.X + canvas.X * unit, origin.Y - canvas.Y * unit);
+
+    /// <summary>False when nothing of it would be seen. Cuts at the clip, or at the field what only crosses its edge.</summary>
+    private bool Reaches(Vector2 lowerLeft, Vector2 upperRight)
+    {
+        var size = new Vector2(upperRight.X - lowerLeft.X, lowerLeft.Y - upperRight.Y);
+        var seen = new Rect(lowerLeft.X, screen.Window.Y - lowerLeft.Y, size.X, size.Y);
+        var isClipped = clips.TryPeek(out var clip);
+        var field = isClipped ? clip : screen.Field;
+        if (!seen.Overlaps(field)) return false;
+
+        // Half a pixel of tolerance: sizes went through canvas units and back.
+        var room = field.Inset(-0.5f);
+        var isInside = seen.X >= room.X && seen.Y >= room.Y && seen.Right <= room.Right && seen.Top <= room.Top;
+        var isVeil = !isClipped && Covers(seen, field.Inset(0.5f));
+        Cut(isInside || isVeil ? null : field);
+        return true;
+    }
+
+    private static bool Covers(Rect outer, Rect inner) =>
+        outer.X <= inner.X && outer.Y <= inner.Y && outer.Right >= inner.Right && outer.Top >= inner.Top;
+
+    private void Cut(Rect? wanted)
+    {
+        if (cut == wanted) return;
+        cut = wanted;
+        Rlgl.DrawRenderBatchActive();
+        if (wanted is not { } rect)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+
+        var (left, bottom) = ((int)MathF.Round(rect.X), (int)MathF.Round(rect.Y));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(left, bottom, (int)MathF.Round(rect.Right) - left, (int)MathF.Round(rect.Top) - bottom);
+    }
+
+    private static uint TextureOf(Picture picture, Rect part, in Corners corners)
+    {
+        var across = (corners.LowerRight - corners.LowerLeft).Length();
+        var up = (corners.UpperLeft - corners.LowerLeft).Length();
+        var isShrunk = across < Shrunk * part.Width * picture.Width || up < Shrunk * part.Height * picture.Height;
+        return CardTexture.Of(picture, isShrunk).Id;
+    }
+
+    private static void Colour(Tint tint)
+    {
+        var alpha = Math.Clamp(tint.A, 0, 1) * 255;
+        Rlgl.Color4ub(Part(tint.R), Part(tint.G), Part(tint.B), (byte)(alpha + 0.5f));
+
+        byte Part(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha + 0.5f);
+    }
+
+    /// <summary>Pictures begin with their upper row, parts are counted from below.</summary>
+    private static void Corner(Vector2 pixel, float along, float up)
+    {
+        Rlgl.TexCoord2f(along, 1 - up);
+        Rlgl.Vertex2f(pixel.X, pixel.Y);
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+}

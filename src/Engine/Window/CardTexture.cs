@@ -1,0 +1,109 @@
+using Raylib_cs;
+
+namespace Oravine.Engine;
+
+/// <summary>What the graphics card holds of a picture or a texture. Needs the window's thread.</summary>
+public sealed unsafe class CardTexture : IDisposable
+{
+    /// <summary>Which window of this run is open: what was made for an earlier one is made anew.</summary>
+    internal static int Window { get; private set; }
+
+    private readonly int window = Window;
+    private readonly int width;
+    private readonly int height;
+    private int version;
+    private bool hasMipmaps;
+
+    private CardTexture(int width, int height, byte[] pixels, int version)
+    {
+        this.width = width;
+        this.height = height;
+        this.version = version;
+        fixed (byte* data = pixels) Id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    public uint Id { get; }
+
+    /// <param name="isShrunk">Shown much smaller than it is: it then needs smaller copies of itself.</param>
+    public static CardTexture Of(Picture picture, bool isShrunk = false)
+    {
+        var card = Current(picture.OnCard);
+        if (card is null)
+        {
+            picture.OnCard = card = new CardTexture(picture.Width, picture.Height, picture.Pixels, picture.Version);
+            card.Set(Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            card.Set(Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            card.Set(Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+            card.Set(Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        }
+
+        card.Update(picture.Pixels, picture.Version);
+        if (isShrunk && !card.hasMipmaps) card.AddMipmaps(Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        return card;
+    }
+
+    public static CardTexture Of(Texture texture)
+    {
+        var card = Current(texture.OnCard);
+        if (card is null)
+        {
+            texture.OnCard = card = new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version);
+            card.Set(Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            card.Set(Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+
+            // The nearest level instead of a blend of two looks the same and is a quarter faster.
+            if (texture.Mipmaps) card.AddMipmaps(Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+
+            // Maps of a whole world go round, but not over the poles.
+            var isWorld = texture.Width == 2 * texture.Height;
+            var (along, up) = (texture.Repeats, texture.Repeats && !isWorld);
+            card.Set(Rlgl.TEXTURE_WRAP_S, along ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP);
+            card.Set(Rlgl.TEXTURE_WRAP_T, up ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP);
+        }
+
+        card.Update(texture.Pixels, texture.Version);
+        return card;
+    }
+
+    public void Dispose()
+    {
+        // A closed window took its textures along.
+        if (window != Window || !GameWindow.IsHere) return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.UnloadTexture(Id);
+    }
+
+    /// <summary>Whatever was made for an earlier window is made anew.</summary>
+    internal static void BeginWindow() => Window++;
+
+    private static CardTexture? Current(IDisposable? onCard) =>
+        onCard is CardTexture card && card.window == Window ? card : null;
+
+    private void Update(byte[] pixels, int wanted)
+    {
+        if (version == wanted) return;
+        version = wanted;
+
+        // What was drawn with the old pixels but waits in the batch.
+        Rlgl.DrawRenderBatchActive();
+        fixed (byte* data = pixels)
+            Rlgl.UpdateTexture(Id, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+        if (hasMipmaps) MakeMipmaps();
+    }
+
+    private void AddMipmaps(int filter)
+    {
+        hasMipmaps = true;
+        Rlgl.DrawRenderBatchActive();
+        MakeMipmaps();
+        Set(Rlgl.TEXTURE_MIN_FILTER, filter);
+    }
+
+    private void MakeMipmaps()
+    {
+        int levels;
+        Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+    }
+
+    private void Set(int parameter, int value) => Rlgl.TextureParameters(Id, parameter, value);
+}

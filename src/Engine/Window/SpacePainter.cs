@@ -1,0 +1,69 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Oravine.Engine;
+
+/// <summary>Draws what the cameras see, camera by camera, from far to near.</summary>
+internal sealed class SpacePainter(Stage stage, CardShaders shaders)
+{
+    private readonly List<Camera> cameras = [];
+    private readonly List<Scenery> things = [];
+    private Light? light;
+    private long version = -1;
+
+    public void Draw()
+    {
+        Refresh();
+        foreach (var camera in cameras)
+        {
+            var view = camera.Look();
+            view.Light = light;
+            view.Shaders = shaders;
+            Sort(camera);
+            Open(camera, view);
+            foreach (var thing in things)
+                if (camera.Shows(thing.Node)) thing.DrawGuarded(view);
+            Close();
+        }
+    }
+
+    private void Refresh()
+    {
+        if (version == stage.TreeVersion) return;
+        version = stage.TreeVersion;
+        cameras.Clear();
+        cameras.AddRange(stage.All<Camera>().Where(c => c.IsEnabled).OrderBy(c => c.Order));
+        things.Clear();
+        things.AddRange(stage.All<Scenery>().Where(s => s.IsEnabled));
+        light = stage.All<Light>().FirstOrDefault(l => l.IsEnabled);
+    }
+
+    /// <summary>Keeps the order of equals, and costs nothing when it still holds.</summary>
+    private void Sort(Camera camera)
+    {
+        var pose = camera.Node.Pose;
+        var (eye, ahead) = (pose.InWorld, Vector3.Transform(Vector3.UnitZ, pose.TurnInWorld));
+        foreach (var thing in things) thing.Depth = Vector3.Dot(thing.Node.Pose.InWorld - eye, ahead);
+        for (var i = 1; i < things.Count; i++)
+        {
+            var thing = things[i];
+            var at = i;
+            for (; at > 0 && things[at - 1].Depth < thing.Depth; at--) things[at] = things[at - 1];
+            things[at] = thing;
+        }
+    }
+
+    private static void Open(Camera camera, View view)
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        if (camera.Part == new Rect(0, 0, 1, 1)) return;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)view.Pixels.X, (int)view.Pixels.Y, (int)view.Pixels.Width, (int)view.Pixels.Height);
+    }
+
+    private static void Close()
+    {
+        Raylib.EndBlendMode();
+        Rlgl.DisableScissorTest();
+    }
+}

@@ -1,0 +1,71 @@
+using Oravine.Engine;
+
+namespace Oravine.EngineTests;
+
+public sealed class FilesTests : IDisposable
+{
+    private readonly string path = Directory.CreateTempSubdirectory("oravine").FullName;
+
+    public void Dispose() => Directory.Delete(path, recursive: true);
+
+    [Fact]
+    public void One_game_runs_in_a_folder()
+    {
+        using (var first = PlayerFolder.Open(path))
+        {
+            Assert.NotNull(first);
+            Assert.Null(PlayerFolder.Open(path));
+        }
+
+        using var next = PlayerFolder.Open(path);
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void Photos_of_one_second_stand_side_by_side()
+    {
+        using var folder = PlayerFolder.Open(path)!;
+        var taken = new DateTime(2030, 5, 6, 7, 8, 9);
+
+        var files = new[] { folder.SavePhoto([1], taken), folder.SavePhoto([2], taken) };
+
+        Assert.Equal(["Oravine 2030-05-06 07.08.09.png", "Oravine 2030-05-06 07.08.09 (2).png"], files.Select(Path.GetFileName));
+        Assert.Equal([2], File.ReadAllBytes(files[1]!));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("http://example.org", true)]
+    [InlineData("mailto:a@example.org?subject=&body=", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/bin/sh", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("", false)]
+    public void Only_pages_and_mail_leave_the_game(string address, bool allowed) =>
+        Assert.Equal(allowed, Browser.CanOpen(address));
+
+    [Fact]
+    public void Results_from_other_threads_arrive_between_frames_and_only_for_the_living()
+    {
+        using var ui = Headless.Open(_ => { });
+        var main = Environment.CurrentManagedThreadId;
+        var told = new List<string>();
+        var owner = ui.Stage.Root.AddChild("owner").Add<Probe>();
+        var doomed = ui.Stage.Root.AddChild("doomed").Add<Probe>();
+
+        doomed.InBackground(() => 1, _ => told.Add("gone"));
+        doomed.Node.Destroy();
+        owner.InBackground<int>(() => throw new IOException("broken"), _ => { }, e => told.Add(e.Message));
+        owner.InBackground(
+            () => Environment.CurrentManagedThreadId != main,
+            elsewhere => told.Add($"{elsewhere} {Environment.CurrentManagedThreadId == main}"));
+        Assert.Empty(told);
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            ui.Frame(0.01);
+            return told.Count == 2;
+        }, 10_000));
+        Assert.Equal(["True True", "broken"], told.Order(StringComparer.Ordinal));
+    }
+}

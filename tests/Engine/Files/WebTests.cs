@@ -1,0 +1,64 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Oravine.Engine;
+
+namespace Oravine.EngineTests;
+
+public class WebTests
+{
+    private static readonly TimeSpan Long = TimeSpan.FromSeconds(20);
+
+    /// <summary>Answers one request with these bytes, or never when there are none.</summary>
+    private static (string Address, Task<string> Heard) Serve(string? answer)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/x", Answer());
+
+        async Task<string> Answer()
+        {
+            using var ends = listener;
+            using var caller = await listener.AcceptTcpClientAsync();
+            var buffer = new byte[4096];
+            var length = await caller.GetStream().ReadAsync(buffer);
+            if (answer is null) await Task.Delay(Long);
+            else await caller.GetStream().WriteAsync(Encoding.UTF8.GetBytes(answer));
+            return Encoding.UTF8.GetString(buffer, 0, length);
+        }
+    }
+
+    [Fact]
+    public async Task An_answer_brings_status_and_text()
+    {
+        using var web = new Web();
+        var (address, heard) = Serve("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n你ok");
+
+        var answer = await web.Post(address, [new("name", "a b&c")], Long);
+
+        Assert.Equal((WebOutcome.Answered, 200, "你ok"), (answer.Outcome, answer.Status, answer.Text));
+        Assert.StartsWith("POST /x ", await heard);
+    }
+
+    [Fact]
+    public async Task Every_failure_is_an_outcome_of_its_own()
+    {
+        using var web = new Web();
+        var refused = await web.Get(Serve("HTTP/1.1 503 Busy\r\nContent-Length: 4\r\n\r\nbusy").Address, Long);
+        Assert.Equal((WebOutcome.Refused, 503, "busy"), (refused.Outcome, refused.Status, refused.Text));
+
+        var late = await web.Get(Serve(null).Address, TimeSpan.FromMilliseconds(200));
+        Assert.Equal(WebOutcome.TimedOut, late.Outcome);
+
+        // The connection ends before the text does.
+        var half = await web.Get(Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\nhalf").Address, Long);
+        Assert.Equal(WebOutcome.NoConnection, half.Outcome);
+
+        var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var port = ((IPEndPoint)free.LocalEndpoint).Port;
+        free.Stop();
+        Assert.Equal(WebOutcome.NoConnection, (await web.Get($"http://127.0.0.1:{port}/", Long)).Outcome);
+        Assert.Equal(WebOutcome.NoConnection, (await web.Get("no address", Long)).Outcome);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Oravine.Engine;
+using SkiaSharp;
+
+namespace Oravine.EngineTests;
+
+public class PaintingTests
+{
+    private sealed class Sketch : Graphic
+    {
+        public Action<Painter>? Draws { get; set; }
+        protected override void Paint(Painter painter, float opacity) => Draws?.Invoke(painter);
+    }
+
+    private sealed class Cut : Component, IClip
+    {
+        public Rect ClipArea { get; set; }
+    }
+
+    private static readonly Rect Whole = new(0, 0, 1, 1);
+
+    /// <summary>A window of 720 x 405 has one pixel for each unit.</summary>
+    private static SKBitmap Draw(Action<Painter> draws, Rect? clip = null, int width = 720, int height = 405)
+    {
+        using var test = new WindowTest(root =>
+        {
+            var canvas = root.AddChild("Canvas");
+            canvas.Add<Canvas>();
+            if (clip is { } area) canvas.Add<Cut>().ClipArea = area;
+            canvas.AddChild("sketch").Add<Sketch>().Draws = draws;
+        }, width, height);
+        using var image = test.Window.Photograph();
+        return SKBitmap.FromImage(image);
+    }
+
+    /// <summary>From the lower left.</summary>
+    private static uint At(SKBitmap seen, int x, int y)
+    {
+        var colour = seen.GetPixel(x, seen.Height - 1 - y);
+        return (uint)(colour.Red << 16 | colour.Green << 8 | colour.Blue);
+    }
+
+    [Fact]
+    public void Pictures_stand_upright_on_their_pixels_and_mix_premultiplied()
+    {
+        // Above red and half-clear white, below green and blue.
+        using var picture = new Picture(2, 2, [255, 0, 0, 255, 128, 128, 128, 128, 0, 255, 0, 255, 0, 0, 255, 255]);
+        using var seen = Draw(painter =>
+        {
+            painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(100, 100, 2, 2), Tint.Hex(0x0000FF));
+            painter.Draw(picture, Whole, Matrix3x2.CreateTranslation(100, 100), new Rect(0, 0, 2, 2), Tint.White);
+            painter.Draw(picture, new Rect(0, 0.5f, 0.5f, 0.5f), Matrix3x2.Identity, new Rect(200, 100, 10, 10), Tint.White);
+        });
+
+        Assert.Equal([0x00FF00u, 0x0000FFu, 0xFF0000u, 0x8080FFu],
+            [At(seen, 100, 100), At(seen, 101, 100), At(seen, 100, 101), At(seen, 101, 101)]);
+        Assert.Equal(0xFF0000u, At(seen, 201, 108));
+        Assert.Equal(0u, At(seen, 99, 100));
+    }
+
+    [Fact]
+    public void The_field_cuts_everything_but_what_covers_it()
+    {
+        using var seen = Draw(painter =>
+        {
+            painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(-100, -100, 1000, 1000), Tint.Hex(0x101010));
+            painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(-50, 10, 100, 10), Tint.White);
+        }, width: 920);
+
+        Assert.Equal([0x101010u, 0xFFFFFFu], [At(seen, 99, 15), At(seen, 100, 15)]);
+    }
+
+    [Fact]
+    public void A_clip_cuts_to_the_pixel()
+    {
+        using var seen = Draw(
+            painter => painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(0, 0, 720, 405), Tint.White),
+            clip: new Rect(20, 30, 100, 50));
+
+        Assert.Equal([0u, 0xFFFFFFu, 0xFFFFFFu, 0u], [At(seen, 19, 30), At(seen, 20, 30), At(seen, 119, 79), At(seen, 120, 79)]);
+    }
+
+    [Fact]
+    public void Pixels_changed_between_two_uses_are_seen_by_the_second_only()
+    {
+        using var picture = new Picture(1, 1, [255, 0, 0, 255]);
+        using var seen = Draw(painter =>
+        {
+            picture.Replace([255, 0, 0, 255]);
+            painter.Draw(picture, Whole, Matrix3x2.Identity, new Rect(0, 0, 10, 10), Tint.White);
+            picture.Replace([0, 255, 0, 255]);
+            painter.Draw(picture, Whole, Matrix3x2.Identity, new Rect(10, 0, 10, 10), Tint.White);
+        });
+
+        Assert.Equal([0xFF0000u, 0x00FF00u], [At(seen, 5, 5), At(seen, 15, 5)]);
+    }
+
+    [Fact]
+    public void Triangles_show_whichever_way_they_turn()
+    {
+        using var seen = Draw(painter => painter.DrawTriangles(null,
+        [
+            (new(0, 0), default), (new(40, 0), default), (new(0, 40), default),
+            (new(100, 0), default), (new(100, 40), default), (new(140, 0), default),
+        ], Tint.White));
+
+        Assert.Equal([0xFFFFFFu, 0xFFFFFFu], [At(seen, 5, 5), At(seen, 105, 5)]);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.EngineTests;
+
+public class SpaceTests
+{
+    private static Camera Camera(Node root, float z = -5)
+    {
+        var camera = root.AddChild("camera").Add<Camera>();
+        camera.Node.Pose.Position = new Vector3(0, 0, z);
+        return camera;
+    }
+
+    private static Model Model(Node root, Mesh mesh, Vector3 at, uint colour)
+    {
+        var model = root.AddChild("model").Add<Model>();
+        model.Node.Pose.Position = at;
+        model.Mesh = mesh;
+        var (red, green, blue) = ((byte)(colour >> 16), (byte)(colour >> 8), (byte)colour);
+        model.Material.Textures["picture"] = new Texture(1, 1, [red, green, blue, 255]);
+        return model;
+    }
+
+    [Fact]
+    public void A_lit_ball_stands_where_the_camera_says_and_hides_what_is_behind_it()
+    {
+        using var test = new WindowTest(root =>
+        {
+            Camera(root);
+            Model(root, Mesh.Sphere, new Vector3(0.5f, 0.5f, 0), 0xFF0000);
+            Model(root, Mesh.Quad, new Vector3(0.5f, 0.5f, 3), 0x00FF00).Node.Pose.Scale = new Vector3(1.2f);
+            var hidden = Model(root, Mesh.Quad, default, 0x0000FF);
+            hidden.Node.Layer = 3;
+            root.GetBelow<Camera>()!.Layers = ~(1u << 3);
+        }, 800, 400);
+        using var image = test.Window.Photograph();
+        using var seen = SkiaSharp.SKBitmap.FromImage(image);
+
+        // One unit has 200 pixels; the ball's middle is 100 right of the centre and 100 above it.
+        Assert.True(seen.GetPixel(500, 100).Red > 240);
+        Assert.InRange(seen.GetPixel(580, 100).Red, 100, 200);
+        Assert.Equal(0, seen.GetPixel(500, 100).Green);
+        Assert.True(seen.GetPixel(610, 100).Green > 240);
+        Assert.Equal(0, seen.GetPixel(400, 200).Blue);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_pointer_finds_the_place_on_a_world_that_is_drawn_under_it(bool isPerspective)
+    {
+        using var ui = Headless.Open(root =>
+        {
+            var camera = Camera(root);
+            camera.IsPerspective = isPerspective;
+            Model(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 0), 0);
+            Model(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 2), 0);
+        }, 1600, 700);
+        var eye = ui.Stage.First<Camera>()!;
+        var front = new Vector3(0.3f, 0.1f, -0.5f);
+        var pixel = eye.Look().ToPixel(front);
+
+        var hit = eye.Pick(ui.Stage.Screen.ToUnits(pixel))!.Value;
+
+        Assert.True(Vector3.Distance(front, hit.At) < 0.01f);
+        Assert.Equal(0.5f, hit.Part.X, 0.01f);
+        Assert.Equal(0.5f, hit.Part.Y, 0.01f);
+        Assert.Null(eye.Pick(new Vector2(5, 5)));
+    }
+}
