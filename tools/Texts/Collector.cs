@@ -14,7 +14,8 @@ public static partial class Collector
     private static readonly string[] Silent = ["Write", "WriteLine", "Error", "Once", "Log", "LogCustom", "Event", "nameof"];
 
     /// <summary>Rooms whose tables hold texts; elsewhere a text counts only where it is looked up.</summary>
-    private static readonly string[] Telling = ["src/Model/", "src/Game/"];
+    private static readonly string[] Telling =
+        ["src/Model/", "src/Game/Screens/", "src/Game/Store/", "src/Game/Regional/", "src/Game/Ui/"];
 
     /// <summary>Each text with the files that hold it.</summary>
     public static SortedDictionary<string, SortedSet<string>> Collect(string root)
@@ -40,8 +41,8 @@ public static partial class Collector
         from expression in CSharpSyntaxTree.ParseText(source).GetRoot().DescendantNodes().OfType<ExpressionSyntax>()
         where expression.Parent is not BinaryExpressionSyntax sum || Written(sum) == null
         let text = Written(expression)
-        where !string.IsNullOrWhiteSpace(text)
-        where IsLookedUp(expression) || telling && ReadsLikeText(text) && !IsSilent(expression)
+        where text != null && text.Any(char.IsLetter) && !IsSilent(expression)
+        where IsLookedUp(expression) || telling && ReadsLikeText(text)
         select text;
 
     /// <summary>A literal, or several joined to one.</summary>

@@ -4,7 +4,7 @@ public class CollectorTests
 {
     private const string Source = """"
         var rows = new[] { new Row("Heat Pump", "Icon_Heat"), new Row("Carbon", "money") };
-        Title = Text("orbit") + stringForKey(isMoon ? "a moon" : "a city", "%@");
+        Title = Text("orbit") + stringForKey(kind is "moon" ? "a moon" : "a city", "5");
         Ask("Are you sure? " + "It costs %@.");
         Log.Write("Could not read it"); throw new Exception("Not a row");
         if (name == "Old Name" || values["Some Key"] is "Any Case") Load("GameScreen");
@@ -15,10 +15,10 @@ public class CollectorTests
 
     [Fact]
     public void Finds_what_the_player_reads() =>
-        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "%@", "Are you sure? It costs %@."],
+        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "Are you sure? It costs %@."],
             Collector.TextsIn(Source, telling: true));
 
     [Fact]
     public void Elsewhere_only_what_is_looked_up() =>
-        Assert.Equal(["orbit", "a moon", "a city", "%@"], Collector.TextsIn(Source, telling: false));
+        Assert.Equal(["orbit", "a moon", "a city"], Collector.TextsIn(Source, telling: false));
 }
