@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>A text in its node's rectangle. Size, lines and preferred measures are known as soon as one asks.</summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IShowsText
 {
     private readonly LabelSheet sheet = new();
     private TextLayout layout = null!;

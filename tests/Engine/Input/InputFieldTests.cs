@@ -1,0 +1,56 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.EngineTests;
+
+public class InputFieldTests
+{
+    private readonly Headless ui = Headless.Open(root => root.AddChild("Canvas").Add<Canvas>());
+    private readonly InputField field;
+
+    public InputFieldTests()
+    {
+        var node = ui.Stage.Find("Canvas")!.AddChild("field");
+        node.Frame.Size = new Vector2(300, 40);
+        node.Add<Plate>();
+        field = node.Add<InputField>();
+        field.Placeholder.Text = "Name";
+        ui.Frame(0.01);
+        ui.Hand.Tap(node);
+    }
+
+    [Fact]
+    public void Typing_pasting_and_correcting_work_on_whole_letters()
+    {
+        var ended = "";
+        field.Ended += text => ended = text;
+        field.Limit = 5;
+
+        ui.Hand.Type("黎明e\u0301x");
+        ui.Hand.Strike(Key.Backspace);
+        ui.Hand.Strike(Key.Backspace);
+        Assert.Equal("黎明", field.Text);
+
+        Clipboard.Text = "港\na long name";
+        ui.Hand.Strike(Key.Home);
+        ui.Stage.Input.ReportKey(Key.Control, true);
+        ui.Hand.Strike(Key.V);
+        ui.Stage.Input.ReportKey(Key.Control, false);
+        Assert.Equal("港a 黎明", field.Text);
+
+        ui.Hand.Strike(Key.Enter);
+        Assert.Equal("港a 黎明", ended);
+        ui.Hand.Type("z");
+        Assert.Equal("港a 黎明", field.Text);
+    }
+
+    [Fact]
+    public void Tags_are_shown_as_typed_and_the_placeholder_makes_room()
+    {
+        Assert.True(ui.Hand.Shows("Name"));
+        ui.Hand.Type("<b>Rome</b>");
+
+        Assert.Equal("<b>Rome</b>", field.Label.Layout.Letters);
+        Assert.False(ui.Hand.Shows("Name"));
+    }
+}
