@@ -7,7 +7,7 @@ namespace Oravine.Bench;
 /// Promised: one save of a 1 MB game holds the main thread for 3 ms at most, and the list of 50 games takes 5 ms at most
 /// while nothing changes.
 /// </summary>
-[SimpleJob(launchCount: 1, warmupCount: 60, iterationCount: 60, invocationCount: 1)]
+[SimpleJob(launchCount: 1, warmupCount: 100, iterationCount: 100, invocationCount: 1), GcForce(false)]
 public class Saving
 {
     private const int SavedGames = 50;

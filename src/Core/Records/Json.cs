@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -19,6 +20,12 @@ public static class Json
 
     public static byte[] WriteBytes<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, Options);
 
+    public static void WriteTo<T>(IBufferWriter<byte> target, T record)
+    {
+        using var writer = new Utf8JsonWriter(target, new() { Encoder = Options.Encoder, SkipValidation = true });
+        JsonSerializer.Serialize(writer, record, Options);
+    }
+
     /// <summary>None when the text holds no such record; missing members keep what the constructor gave them.</summary>
     public static T? Read<T>(string text) where T : class => Try(() => JsonSerializer.Deserialize<T>(text, Options), text.Length);
 
@@ -33,7 +40,7 @@ public static class Json
         {
             return read();
         }
-        catch (Exception error) when (error is JsonException or NotSupportedException or InvalidOperationException or ArgumentException)
+        catch (Exception error) // whatever a damaged file does to a record's own callbacks, an older copy may still serve
         {
             Log.Error($"Reading {typeof(T).Name}", error);
             return null;

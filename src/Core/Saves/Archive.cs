@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Oravine.Core;
 
 /// <summary>What the player should hear of, once.</summary>
@@ -14,7 +16,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     where TGame : class
 {
     private readonly SaveQueue queue = new(folder);
-    private readonly Dictionary<string, (object Stamp, TSummary? Summary)> summaries = [];
+    private readonly ConcurrentDictionary<string, (object Stamp, TSummary? Summary)> summaries = [];
     private TIndex? infoData;
     private byte[] lastIndex = [];
     private bool wasRefused;
@@ -55,13 +57,13 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Save(TGame value, string identifier)
     {
-        queue.Put(identifier, Json.WriteBytes(value));
+        queue.Put(identifier, value);
         LoadAll().AddGame(identifier);
         SaveIndex();
     }
 
     /// <summary>Keeps a further record as safely as a game, in a file of this name.</summary>
-    public void SaveRecord<T>(T record, string fileName) where T : class => queue.Put(fileName, Json.WriteBytes(record));
+    public void SaveRecord<T>(T record, string fileName) where T : class => queue.Put(fileName, record);
 
     public T? LoadRecord<T>(string fileName) where T : class => Read<T>(fileName);
 
@@ -71,7 +73,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     public List<TGame> AllGames() => [.. LoadAll().gameIDEntries.Select(LoadGame).OfType<TGame>()];
 
     /// <summary>In the order of <see cref="AllGames"/>; only files that have changed are read again.</summary>
-    public List<TSummary> AllSummaries() => [.. LoadAll().gameIDEntries.Select(Summary).OfType<TSummary>()];
+    public List<TSummary> AllSummaries() => [.. LoadAll().gameIDEntries.AsParallel().AsOrdered().Select(Summary).OfType<TSummary>()];
 
     /// <summary>The file stays, but the game is no longer listed.</summary>
     public void DeleteGame(string identifier)
@@ -98,7 +100,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         index.lastSaved = BKDateTime.UtcNow(clock);
         if (!index.deviceIDs.Contains(deviceID())) index.deviceIDs.Add(deviceID());
         lastIndex = Json.WriteBytes(index);
-        queue.Put("", lastIndex);
+        queue.Put("", index);
     }
 
     private TIndex ReadIndex()
@@ -122,7 +124,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     private TSummary? Summary(string id)
     {
-        var stamp = queue.Waiting(id) ?? folder.Stamp(id);
+        var stamp = queue.WaitingNumber(id) ?? folder.Stamp(id);
         if (summaries.TryGetValue(id, out var known) && known.Stamp.Equals(stamp)) return known.Summary;
 
         var summary = Read<TSummary>(id);

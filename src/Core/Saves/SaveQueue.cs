@@ -1,8 +1,11 @@
+using System.Buffers;
+using System.Security.Cryptography;
+
 namespace Oravine.Core;
 
 /// <summary>
-/// Writes records on a thread of its own. Of several versions waiting only the newest is written; what the disk
-/// refuses stays and is tried again.
+/// Takes a snapshot of a record at once and writes it on a thread of its own. Of several snapshots waiting only the
+/// newest is written; what the disk refuses stays and is tried again.
 /// </summary>
 public sealed class SaveQueue : IDisposable
 {
@@ -11,8 +14,14 @@ public sealed class SaveQueue : IDisposable
     private readonly SaveFolder folder;
     private readonly Thread writer;
     private readonly object gate = new();
-    private readonly Dictionary<string, byte[]> waiting = [];
-    private readonly Dictionary<string, byte[]> written = [];
+    private readonly Dictionary<string, Snapshot> waiting = [];
+    private readonly Dictionary<string, byte[]> writtenHashes = [];
+
+    /// <summary>Snapshots are large; used again, they cost the main thread no fresh memory.</summary>
+    private readonly Stack<Snapshot> unused = [];
+
+    private Snapshot? inWork;
+    private long snapshots;
     private int rounds;
     private bool closing;
 
@@ -26,26 +35,43 @@ public sealed class SaveQueue : IDisposable
     /// <summary>Whether the disk refused something that still waits.</summary>
     public bool IsRefused { get; private set; }
 
-    public void Put(string id, byte[] json)
+    public void Put<T>(string id, T record)
     {
+        Snapshot fresh;
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(closing, this);
-            waiting[id] = json;
+            if (!unused.TryPop(out fresh!)) fresh = new();
+        }
+
+        fresh.Json.ResetWrittenCount();
+        Json.WriteTo(fresh.Json, record);
+
+        lock (gate)
+        {
+            fresh.Number = ++snapshots;
+            if (waiting.TryGetValue(id, out var older) && older != inWork) unused.Push(older);
+            waiting[id] = fresh;
             Monitor.PulseAll(gate);
         }
     }
 
-    /// <summary>The newest version, when it may not be on disk yet.</summary>
+    /// <summary>The newest snapshot, when it may not be on disk yet.</summary>
     public byte[]? Waiting(string id)
     {
-        lock (gate) return waiting.GetValueOrDefault(id);
+        lock (gate) return waiting.TryGetValue(id, out var snapshot) ? snapshot.Json.WrittenSpan.ToArray() : null;
     }
 
-    /// <summary>For files that others replaced: the next version is written even if it is the last one again.</summary>
+    /// <summary>Tells the snapshots of <see cref="Waiting"/> apart.</summary>
+    public long? WaitingNumber(string id)
+    {
+        lock (gate) return waiting.GetValueOrDefault(id)?.Number;
+    }
+
+    /// <summary>For files that others replaced: the next snapshot is written even if it is the last one again.</summary>
     public void Forget()
     {
-        lock (gate) written.Clear();
+        lock (gate) writtenHashes.Clear();
     }
 
     /// <summary>Returns when all is on disk, or has been refused once more.</summary>
@@ -71,36 +97,58 @@ public sealed class SaveQueue : IDisposable
 
     private void WriteAll()
     {
-        while (true)
+        for (var last = false; !last;)
         {
-            KeyValuePair<string, byte[]>[] round;
-            bool last;
+            string[] round;
             lock (gate)
             {
                 while (waiting.Count == 0 && !closing) Monitor.Wait(gate);
-                round = [.. waiting];
+                round = [.. waiting.Keys];
                 last = closing;
             }
 
             var refused = false;
-            foreach (var (id, json) in round) refused |= !Write(id, json);
+            foreach (var id in round) refused |= !WriteNewest(id);
 
             lock (gate)
             {
                 IsRefused = refused;
                 rounds++;
                 Monitor.PulseAll(gate);
-                if (last) return;
                 if (refused && !closing) Monitor.Wait(gate, Pause);
             }
         }
     }
 
-    private bool Write(string id, byte[] json)
+    private bool WriteNewest(string id)
     {
+        Snapshot snapshot;
+        lock (gate) inWork = snapshot = waiting[id];
+
+        var done = Write(id, snapshot.Json.WrittenSpan);
+
+        lock (gate)
+        {
+            inWork = null;
+            var isNewest = waiting[id] == snapshot;
+            if (done && isNewest) waiting.Remove(id);
+            if (done || !isNewest) unused.Push(snapshot);
+        }
+
+        return done;
+    }
+
+    private bool Write(string id, ReadOnlySpan<byte> json)
+    {
+        var hash = SHA256.HashData(json);
+        lock (gate)
+        {
+            if (writtenHashes.GetValueOrDefault(id).AsSpan().SequenceEqual(hash) && SaveFolder.IsFileValid(folder.DataPath(id))) return true;
+        }
+
         try
         {
-            if (!IsWritten(id, json)) folder.Write(id, json);
+            folder.Write(id, json);
         }
         catch (Exception error)
         {
@@ -108,20 +156,13 @@ public sealed class SaveQueue : IDisposable
             return false;
         }
 
-        lock (gate)
-        {
-            written[id] = json;
-            if (waiting[id] == json) waiting.Remove(id);
-        }
-
+        lock (gate) writtenHashes[id] = hash;
         return true;
     }
 
-    private bool IsWritten(string id, byte[] json)
+    private sealed class Snapshot
     {
-        lock (gate)
-        {
-            return written.TryGetValue(id, out var last) && last.AsSpan().SequenceEqual(json) && SaveFolder.IsFileValid(folder.DataPath(id));
-        }
+        public readonly ArrayBufferWriter<byte> Json = new();
+        public long Number;
     }
 }
