@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>Fills rectangles with the used part of a picture, or with a plain colour, in the ways an image can be filled.</summary>
-internal readonly struct Brush(Painter painter, Picture? picture, Rect used, Matrix3x2 place, Tint colour, Tint? below, float opacity)
+internal readonly struct Brush(Painter painter, Picture? picture, Rect used, Matrix3x2 place, Tint colour, Tint? below)
 {
     /// <summary>All of a picture.</summary>
     public static readonly Rect All = new(0, 0, 1, 1);
@@ -40,7 +40,7 @@ internal readonly struct Brush(Painter painter, Picture? picture, Rect used, Mat
             from = to;
         }
 
-        painter.DrawTriangles(picture, corners[..count], colour.WithAlpha(colour.A * opacity));
+        painter.DrawTriangles(picture, corners[..count], colour);
     }
 
     /// <summary>Corners keep their size, edges are stretched one way, the middle both.</summary>
@@ -79,9 +79,8 @@ internal readonly struct Brush(Painter painter, Picture? picture, Rect used, Mat
     private void Part(Rect part, Rect onto)
     {
         part = new Rect(used.X + part.X * used.Width, used.Y + part.Y * used.Height, part.Width * used.Width, part.Height * used.Height);
-        var tint = colour.WithAlpha(colour.A * opacity);
-        if (below is not { } lower) painter.Draw(picture, part, place, onto, tint);
-        else painter.DrawGradient(picture, part, place, onto, lower.WithAlpha(lower.A * opacity), tint);
+        if (below is not { } lower) painter.Draw(picture, part, place, onto, colour);
+        else painter.DrawGradient(picture, part, place, onto, lower, colour);
     }
 
     private (Vector2, Vector2) Corner(Rect area, Vector2 part) =>

@@ -64,6 +64,7 @@ public sealed class Image : Graphic
 
     protected internal override void Paint(Painter painter, float opacity)
     {
+        if (painter is NoPainter) return;
         scale.Follow(Frame.ToCanvas, painter.PixelsPerUnit);
         if (Frame.Bounds.IsEmpty || IsIconPlace && content is null) return;
         if (content is null && !HasEffects) PaintPlain(painter, opacity);
@@ -95,7 +96,7 @@ public sealed class Image : Graphic
             (area, place) = (new PixelGrid(Stage.Screen, painter).Sharpen(area.Through(place), around), Matrix3x2.Identity);
         }
 
-        Fill(new Brush(painter, null, Brush.All, place, Colour, ColourBelow, opacity), area);
+        Fill(new Brush(painter, null, Brush.All, place, Shade(opacity), Below(opacity)), area);
     }
 
     private void PaintPicture(Painter painter, float opacity)
@@ -125,9 +126,12 @@ public sealed class Image : Graphic
         }
 
         Fill(HasEffects
-            ? new Brush(painter, sheet.Picture, sheet.Part, place, Tint.White.WithAlpha(Colour.A), null, opacity)
-            : new Brush(painter, picture, Brush.All, place, Colour, ColourBelow, opacity), area);
+            ? new Brush(painter, sheet.Picture, sheet.Part, place, StateTint.WithAlpha(Shade(opacity).A), null)
+            : new Brush(painter, picture, Brush.All, place, Shade(opacity), Below(opacity)), area);
     }
+
+    private Tint? Below(float opacity) =>
+        ColourBelow is { } below ? (below * StateTint).WithAlpha(below.A * StateTint.A * opacity) : null;
 
     /// <summary>Where it is drawn, and from where that counts.</summary>
     private (Rect Area, Matrix3x2 Place) Area =>

@@ -10,9 +10,8 @@ public sealed class MaterialImage : Graphic
     protected internal override void Paint(Painter painter, float opacity)
     {
         if (Material is null) return;
-        var tint = Colour.WithAlpha(Colour.A * opacity);
-        if (Veil.Covers(this)) painter.Draw(Material, Matrix3x2.Identity, Veil.Area(this), tint);
-        else painter.Draw(Material, Frame.ToCanvas, Frame.Bounds, tint);
+        if (Veil.Covers(this)) painter.Draw(Material, Matrix3x2.Identity, Veil.Area(this), Shade(opacity));
+        else painter.Draw(Material, Frame.ToCanvas, Frame.Bounds, Shade(opacity));
     }
 
     protected internal override bool IsHit(Vector2 point) =>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Oravine.Core;
@@ -13,7 +14,6 @@ namespace Oravine.Engine;
 public sealed class PictureBook(Assets assets)
 {
     private const long UsualRoom = 96 << 20;
-    private const long Lately = 2000;
 
     private static readonly string[] Rooms = ["icons", "portraits"];
 
@@ -36,6 +36,9 @@ public sealed class PictureBook(Assets assets)
     /// <summary>Bytes of pixels to keep. More only while all of them are shown.</summary>
     public long Room { get; set; } = UsualRoom;
 
+    /// <summary>What was asked for within this time is still shown, and stays.</summary>
+    public TimeSpan Lately { get; set; } = TimeSpan.FromSeconds(2);
+
     /// <summary>Large pictures are being made on other threads.</summary>
     public bool IsBusy => underway > 0;
 
@@ -56,7 +59,7 @@ public sealed class PictureBook(Assets assets)
         var key = new Key(name, width, height, stroke);
         if (Find(key, out var picture)) return picture ?? LastOf(name);
 
-        entries[key] = new Entry { LastAsked = Environment.TickCount64 };
+        entries[key] = new Entry { LastAsked = Stopwatch.GetTimestamp() };
         if (file.IsLarge) MakeAside(file, key);
         else Keep(key, Make(file, key));
         return entries[key].Picture ?? LastOf(name);
@@ -68,7 +71,7 @@ public sealed class PictureBook(Assets assets)
         var drawing = new Key(key, width, height, -1);
         if (Find(drawing, out var known)) return known!;
         var picture = Rasterise(width, height, draw);
-        entries[drawing] = new Entry { LastAsked = Environment.TickCount64 };
+        entries[drawing] = new Entry { LastAsked = Stopwatch.GetTimestamp() };
         Keep(drawing, picture);
         return picture;
     }
@@ -116,7 +119,7 @@ public sealed class PictureBook(Assets assets)
     {
         picture = null;
         if (!entries.TryGetValue(key, out var entry)) return false;
-        entry.LastAsked = Environment.TickCount64;
+        entry.LastAsked = Stopwatch.GetTimestamp();
         picture = entry.Picture;
         return true;
     }
@@ -125,7 +128,7 @@ public sealed class PictureBook(Assets assets)
     private Picture? LastOf(string name)
     {
         if (!lastMade.TryGetValue(name, out var entry)) return null;
-        entry.LastAsked = Environment.TickCount64;
+        entry.LastAsked = Stopwatch.GetTimestamp();
         return entry.Picture;
     }
 
@@ -172,10 +175,9 @@ public sealed class PictureBook(Assets assets)
 
     private void MakeRoom()
     {
-        var now = Environment.TickCount64;
         foreach (var (key, entry) in entries.OrderBy(e => e.Value.LastAsked).ToArray())
         {
-            if (bytes <= Room || now - entry.LastAsked < Lately) return;
+            if (bytes <= Room || Stopwatch.GetElapsedTime(entry.LastAsked) < Lately) return;
             if (entry.Picture is not { } picture) continue;
             entries.Remove(key);
             if (lastMade.GetValueOrDefault(key.Name) == entry) lastMade.Remove(key.Name);

@@ -42,7 +42,7 @@ public sealed class FontBook(Assets assets)
     }
 
     /// <summary>The asked font where it has the letter, else one of the same weight that does.</summary>
-    internal Font For(Font asked, Rune letter, bool amongIdeographs)
+    public Font For(Font asked, Rune letter, bool amongIdeographs)
     {
         // Quotation marks, dashes and dots are as wide as an ideograph among ideographs.
         var isWide = amongIdeographs && letter.Value is 0xB7 or >= 0x2014 and <= 0x2026;

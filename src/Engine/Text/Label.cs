@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>A text in its node's rectangle. Size, lines and preferred measures are known as soon as one asks.</summary>
-public sealed class Label : Graphic, IShowsText
+public class Label : Graphic, IShowsText, IWantsSize
 {
     private readonly LabelSheet sheet = new();
     private TextLayout layout = null!;
@@ -74,6 +74,10 @@ public sealed class Label : Graphic, IShowsText
     public int LineCount => Layout.Lines.Length;
     public float PreferredWidth => Layout.PreferredWidth;
     public float PreferredHeight => Layout.PreferredHeight;
+    Vector2 IWantsSize.WantedSize => new(PreferredWidth, PreferredHeight);
+
+    /// <summary>As it is read, without tags.</summary>
+    string IShowsText.Text => Layout.Letters;
 
     /// <summary>What the link under a point of the canvas leads to.</summary>
     public string? LinkAt(Vector2 canvasPoint) => FromCorner(canvasPoint) is { } point ? Layout.LinkAt(point) : null;
@@ -91,7 +95,7 @@ public sealed class Label : Graphic, IShowsText
 
     protected internal override void Paint(Painter painter, float opacity)
     {
-        if (Layout.Letters.Length > 0 && VisibleLetters > 0) sheet.Paint(this, painter, opacity);
+        if (Layout.Letters.Length > 0 && VisibleLetters > 0 && painter is not NoPainter) sheet.Paint(this, painter, opacity);
     }
 
     private void Rearrange()

@@ -42,8 +42,8 @@ internal sealed class LabelSheet : IDisposable
             place = Matrix3x2.Identity;
         }
 
-        var tint = (IsBaked(label) ? Tint.White : label.Colour).WithAlpha(label.Colour.A * opacity);
-        painter.Draw(sheet.Picture, sheet.Part, place, onto, tint);
+        var shade = label.Shade(opacity);
+        painter.Draw(sheet.Picture, sheet.Part, place, onto, IsBaked(label) ? label.StateTint.WithAlpha(shade.A) : shade);
     }
 
     public void Dispose() => sheet.Dispose();

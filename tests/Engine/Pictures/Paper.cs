@@ -1,8 +1,9 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Oravine.Engine;
 using SkiaSharp;
 
-namespace Oravine.Engine.Tests;
+namespace Oravine.EngineTests;
 
 /// <summary>A painter without a window: draws on the processor and keeps the pixels.</summary>
 public sealed class Paper : Painter, IDisposable
