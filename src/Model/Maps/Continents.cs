@@ -13,11 +13,11 @@ public abstract class Continents : Terrain
         Measure(row, row.Km);
         for (var i = 0; i < row.Width; i++)
         {
-            var (b, c, k) = (row.B[i], row.C[i], row.K[i]);
+            var (a, b, c, k) = (row.A[i], row.B[i], row.C[i], row.K[i]);
             var inland = row.Km[i];
             var v = Step(-0.1f, 0.1f, inland);
             var ranges = 2.6f * Step(0.45f, 0.8f, k) * Step(-0.1f, 0.5f, c + 0.5f * b);
-            row.Km[i] = Mix(-4.2f + 0.6f * c, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
+            row.Km[i] = Mix(-4.2f + 1.3f * c + 0.6f * a, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
             row.Rugged[i] = 0.3f * v + 0.7f * Math.Clamp(ranges, 0, 1);
         }
     }

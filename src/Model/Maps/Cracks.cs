@@ -28,7 +28,7 @@ public readonly record struct Cracks(int Count, float Tone = -0.45f, float Width
             }
 
             [MethodImpl(MethodImplOptions.AggressiveInlining)]
-            float Draw(int purpose) => Noise.Draw(seed + 77, n, purpose);
+            float Draw(int purpose) => SpaceNoise.Draw(seed + 77, n, purpose);
         }
     }
 }

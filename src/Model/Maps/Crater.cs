@@ -6,13 +6,13 @@ namespace Oravine.Model;
 /// <param name="Fresh">1 as if struck yesterday, lower the more it is worn.</param>
 public readonly record struct Crater(float Longitude, float Latitude, float Km, float Fresh = 0.55f)
 {
-    internal void Shape(GroundRow row, float kmPerDegree)
+    internal void Shape(GroundRow row, float kmPerDegree, float freshTone)
     {
         var place = new Place(Longitude, Latitude);
         var radius = Km / 2 / kmPerDegree;
         var depth = 0.27f * MathF.Pow(Km, 0.42f) * Fresh;
         var hasPeak = Km > 41 && Fresh > 0.5f;
-        var floorTone = Fresh > 0.62f ? -0.07f : 0.035f;
+        var floorTone = Fresh > 0.62f ? freshTone : 0.035f;
         var (first, count) = row.Columns(place, radius * 2.2f);
         for (var n = 0; n < count; n++)
         {

@@ -5,10 +5,12 @@ internal sealed class CraterField
 {
     private const int Tries = 17000;
     private const float MarsKmPerDegree = 59.2f;
+    private readonly float freshTone;
     private readonly List<Crater>[] byLatitude = new List<Crater>[180];
 
     public CraterField(GroundRule rule)
     {
+        freshTone = rule.FreshTone;
         for (var i = 0; i < byLatitude.Length; i++) byLatitude[i] = [];
         foreach (var crater in rule.Craters) Add(crater with { Km = crater.Km / rule.KmPerDegree * MarsKmPerDegree });
         if (rule.CraterShare <= 0) return;
@@ -27,12 +29,12 @@ internal sealed class CraterField
             if (MathF.Abs(latitude) < 79 && Draw(i, 2) < share) Add(new Crater(longitude, latitude, km, 0.35f + 0.65f * Draw(i, 3)));
         }
 
-        float Draw(int index, int purpose) => Noise.Draw(rule.Seed, index, purpose);
+        float Draw(int index, int purpose) => SpaceNoise.Draw(rule.Seed, index, purpose);
     }
 
     public void Shape(GroundRow row)
     {
-        foreach (var crater in byLatitude[Math.Clamp((int)(row.Latitude + 90), 0, 179)]) crater.Shape(row, MarsKmPerDegree);
+        foreach (var crater in byLatitude[Math.Clamp((int)(row.Latitude + 90), 0, 179)]) crater.Shape(row, MarsKmPerDegree, freshTone);
     }
 
     private void Add(Crater crater)

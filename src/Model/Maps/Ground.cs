@@ -25,7 +25,7 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
             return row;
         }, _ => { });
 
-        var scale = rule.Scale ?? HeightScale.Fit(km, width, WorldPreset.Of(rule.World)?.IdealWater ?? 0.4f, rule.Flooded);
+        var scale = rule.Scale ?? HeightScale.Fit(km, width, rule.ShoreShare ?? WorldPreset.Of(rule.World)!.IdealWater, rule.Flooded);
         return new Ground(new HeightMap(width, height, km, scale), tone, rugged, white);
 
         float[] New() => new float[width * height];
@@ -37,6 +37,7 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
         foreach (var swell in rule.Swells) swell.Shape(row);
         foreach (var basin in rule.Basins) basin.Shape(row);
         Roughen(row);
+        if (rule.EquatorRidgeKm > 0) RaiseEquator(row, rule.EquatorRidgeKm);
         foreach (var rings in rule.Rings) rings.Shape(row);
         rule.Cracks.Shape(row, rule.Seed);
         craters.Shape(row);
@@ -48,6 +49,15 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
 
         for (var i = 0; i < row.Width; i++) row.Rugged[i] = 0.3f + 0.7f * row.Rugged[i];
         foreach (var young in rule.Young) young.Shape(row);
+    }
+
+    private static void RaiseEquator(GroundRow row, float km)
+    {
+        for (var i = 0; i < row.Width; i++)
+        {
+            var away = (row.Latitude + 1.5f * row.A[i] + 0.6f * row.R[i]) / 1.8f;
+            row.Km[i] += km * MathF.Exp(-away * away) * (0.6f + row.K[i]);
+        }
     }
 
     private static void Roughen(GroundRow row)

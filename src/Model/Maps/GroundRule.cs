@@ -5,10 +5,16 @@ namespace Oravine.Model;
 /// <summary>All that shapes the ground of one named world. Longitudes count eastwards, latitudes northwards.</summary>
 public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain Terrain)
 {
+    /// <summary>The version of <see cref="GroundRules"/> in which this row was last changed.</summary>
+    public int Version { get; init; } = 1;
+
     /// <summary>Given for Mars alone; all others are fitted to their ideal sea.</summary>
     public HeightScale? Scale { get; init; }
 
-    /// <summary>How much of the globe the ideal sea covers.</summary>
+    /// <summary>Where the shore lies on the scale of sea levels, if not at the ideal one.</summary>
+    public float? ShoreShare { get; init; }
+
+    /// <summary>How much of the globe a sea up to that shore covers.</summary>
     public float Flooded { get; init; } = 0.55f;
 
     /// <summary>Turns the sizes of named craters into degrees.</summary>
@@ -16,6 +22,12 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
 
     /// <summary>How many of all craters have stayed.</summary>
     public float CraterShare { get; init; } = 1;
+
+    /// <summary>How much brighter the floors of young craters are than the ground.</summary>
+    public float FreshTone { get; init; } = -0.07f;
+
+    /// <summary>A wall of mountains all round the equator.</summary>
+    public float EquatorRidgeKm { get; init; }
 
     public float Brightness { get; init; } = 0.64f;
     public bool HasPolarCaps { get; init; }

@@ -2,84 +2,17 @@ using System.Collections.Immutable;
 
 namespace Oravine.Model;
 
-/// <summary>The ground of every named world.</summary>
+/// <summary>The ground of every named world. A new world is a new row.</summary>
 public static class GroundRules
 {
+    /// <summary>
+    /// Cities stand on these heights. Whoever changes a released row raises this number and gives it to the row: then games
+    /// that have begun keep their maps.
+    /// </summary>
+    public const int Version = 1;
+
     public static readonly ImmutableArray<GroundRule> All =
-    [
-        new("Mars", 4, Surface.Rust, new Highlands(-8, -10, -9, 0, 34, 47, 48, 44, 26, 8, 8, 22, 38, 42, 43, 42, 38, 30, 8, 3, -1, -4, -6, -8))
-        {
-            Scale = HeightScale.Mars,
-            HasPolarCaps = true,
-            Swells =
-            [
-                new(-105, 0, 22, 5), new(-90, -21, 15, 2.8f), new(-122, -22, 15, 1.8f), new(-110, 40, 12, 5.2f),
-                new(147, 24, 12, 3.2f), new(12, 14, 20, -2.2f), new(117, 47, 20, -0.9f), new(45, -5, 18, 0.8f),
-                new(-160, -35, 20, 0.7f), new(-40, 27, 14, -0.5f),
-            ],
-            Basins =
-            [
-                new(70.5f, -42.4f, 17.5f, -7, 1.1f, Stretch: 1.25f), new(-43.8f, -49.7f, 10.5f, -2.9f, 0.9f),
-                new(88, 13, 11.5f, -3.9f, 0.5f),
-            ],
-            Young = [new(70.5f, -42.4f, 15, 0.12f), new(-106, 2, 34, 0.07f, LargestCraterKm: 60, Smoothed: 0.5f)],
-            Craters =
-            [
-                new(56, -14, 467), new(17, -3, 459), new(32, 23, 415), new(61, 21, 400), new(-158, -40, 298),
-                new(130, -14, 304), new(-31, -51, 223), new(29, 50, 236), new(138, -5, 154, 0.95f), new(19, -17, 245),
-                new(164, 73, 82), new(36, 13, 344), new(-4, -22, 363),
-            ],
-            Volcanoes =
-            [
-                new(-133.8f, 18.7f, 5.5f, 21.2f, 0.68f, 2.6f, 3), new(-104.1f, 11.9f, 4.4f, 18.2f, 0.45f, 3, 0.3f),
-                new(-113, 1.5f, 3.6f, 14, 0.42f, 3, 0.3f), new(-120.1f, -8.3f, 4.2f, 17.7f, 0.95f, 1.2f, 0.3f),
-                new(-109.6f, 40.5f, 9, 6.8f, 0.9f, 0.5f, 0), new(147.2f, 25, 4.2f, 14.1f, 0.2f, 0.4f, 0.2f),
-                new(150.2f, 32.1f, 1.6f, 4.8f, 0.18f, 0.5f, 0.5f), new(150.4f, 18.9f, 1.4f, 4.1f, 0.25f, 2, 0.4f),
-                new(-90.8f, 13.4f, 1.1f, 8.9f, 0.35f, 0.8f, 1.2f), new(-97.2f, 24, 1, 8.5f, 0.22f, 0.8f, 1),
-            ],
-            Channels =
-            [
-                new(0.75f, -2.6f, -3.9f, 0.35f, (-98, -6.7f), (-91, -6.8f), (-84, -7.3f), (-77, -8.4f)),
-                new(0.5f, -1, -2.6f, 0.35f, (-93, -4.8f), (-86, -4.7f), (-79, -5.5f)),
-                new(2.1f, -4.6f, -4.8f, 0.4f, (-77.5f, -9.9f), (-73, -10.8f), (-68, -11.4f)),
-                new(1.35f, -4, -4.3f, 0.4f, (-77, -6.1f), (-72, -6.7f), (-69, -7.2f)),
-                new(0.95f, -4, -4.2f, 0.4f, (-74.8f, -4), (-70, -4.2f)),
-                new(0.8f, -4, -4.4f, 0.5f, (-72, -4.5f), (-72.4f, -10)),
-                new(1.25f, -4.6f, -4.6f, 0.4f, (-70, -11.8f), (-62, -13), (-54, -14.2f)),
-                new(2.1f, -4.4f, -4, 0.5f, (-54, -14), (-47, -13.2f), (-40, -14.4f)),
-                new(1.1f, -3.8f, -4, 0.45f, (-53, -8), (-48, -7.3f), (-43, -8.9f), (-39, -9.6f)),
-                new(2.6f, -4, -3.9f, 0.8f, (-43, -12), (-37, -9.5f), (-33, -8)),
-                new(0.6f, -2.4f, -2.6f, 0.35f, (-78.3f, -1), (-74.4f, -1.2f)),
-                new(0.3f, 3.4f, 2.6f, 0.6f, (-108, -4.4f), (-104, -7), (-98, -6.8f)),
-                new(0.3f, 3.4f, 2.6f, 0.6f, (-109, -7.2f), (-104, -10), (-98, -10.2f)),
-                new(0.3f, 3.4f, 2.6f, 0.6f, (-105, -2.4f), (-103, -6), (-104, -11)),
-                new(0.3f, 3.4f, 2.6f, 0.6f, (-101, -3), (-100, -7), (-101, -11.5f)),
-                new(0.3f, 3.4f, 2.6f, 0.6f, (-110, -5.6f), (-105, -5.4f), (-99, -8.8f)),
-                new(1.6f, -3.4f, -4, 1, (-36, -7), (-34, -1), (-37, 6), (-34.5f, 13), (-39, 19), (-43, 25)),
-                new(1.1f, -3, -3.9f, 1, (-32, -5), (-28.5f, 2), (-31.5f, 9), (-30, 14), (-35, 19)),
-                new(0.7f, -1.4f, -3.8f, 0.9f, (-17, -2), (-19, 3), (-24, 7.5f), (-27, 13), (-34, 19)),
-                new(1.3f, 0.1f, -3.7f, 1, (-75.5f, 3), (-77, 10), (-74, 17), (-69, 21.5f), (-62, 23.5f), (-55, 26.5f), (-45, 27)),
-                new(0.9f, -0.6f, -3.6f, 1, (-70, 21), (-64, 20.5f), (-57, 23), (-50, 24)),
-                new(0.5f, -0.6f, -3.4f, 0.9f, (-59, 4), (-57.5f, 10), (-55, 16), (-49, 19)),
-            ],
-            Dark =
-            [
-                new(68, 2, 10, 6), new(69, 9, 7.5f, 8), new(71, 17, 4, 7),
-                new(27, -9, 22, 3.6f, 0.95f, 3), new(-2, -4, 8, 5, 0.95f), new(-158, -31, 23, 6.5f, 0.95f, -14),
-                new(146, -24, 30, 7, 0.95f, -12), new(106, -18, 20, 9, 0.95f, -20), new(-30, 47, 21, 13, 0.95f),
-                new(-23, -8, 9, 8, 0.72f), new(-88, -27, 8, 4.5f, 0.72f), new(60, -20, 15, 7, 0.72f),
-                new(-30, -27, 24, 10, 0.72f, -8), new(-45, -13, 10, 5, 0.72f), new(42, -47, 8, 16, 0.72f, 20),
-                new(-63, -13, 12, 2.6f, 0.72f, -6),
-                new(160, -58, 34, 6, 0.5f), new(60, -66, 60, 6, 0.5f), new(-36, 31, 11, 6, 0.5f), new(95, 49, 25, 8, 0.5f),
-                new(66, 38, 13, 4, 0.5f, -20),
-            ],
-            Bright =
-            [
-                new(-105, 4, 36, 26, 0.22f), new(24, 20, 28, 14, 0.26f), new(-160, 18, 22, 15, 0.2f),
-                new(70, -43, 19, 11, 0.34f), new(-44, -50, 10, 8, 0.2f),
-            ],
-        },
-    ];
+        [MarsGround.Rule, .. InnerGrounds.Rules, .. JupiterGrounds.Rules, .. SaturnGrounds.Rules, .. UranusGrounds.Rules, .. DwarfGrounds.Rules, .. FarGrounds.Rules, .. AncientGrounds.Rules];
 
     /// <summary>The ground of a named world, or none for a world that chance has made.</summary>
     public static GroundRule? Of(string world) => All.FirstOrDefault(rule => rule.World == world);

@@ -35,7 +35,8 @@ public readonly record struct HeightScale(float LowestKm, float ShoreKm, float H
         }
 
         // The few deepest and highest points would squeeze all others together.
-        return new HeightScale(At(0.0002), At(flooded), At(0.9999), shoreShare);
+        var shore = At(flooded);
+        return new HeightScale(shore - 1.35f * (shore - At(0.005)), shore, shore + 1.6f * (At(0.995) - shore), shoreShare);
 
         float At(double part)
         {

@@ -23,7 +23,7 @@ internal readonly record struct NoiseField(float Frequency, int Octaves, float G
         var whole = 0f;
         for (var octave = 0; octave < Octaves; octave++)
         {
-            var value = Noise.Octave(x, y, z, Seed * 64 + octave);
+            var value = SpaceNoise.Octave(x, y, z, Seed * 64 + octave);
             if (Ridged)
             {
                 value = Vector256.Max(Vector256<float>.Zero, Vector256<float>.One - Vector256.Abs(value) * 2);

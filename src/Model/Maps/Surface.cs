@@ -1,4 +1,8 @@
 namespace Oravine.Model;
 
 /// <summary>What a world's bare ground is made of.</summary>
-public enum Surface { Rust }
+public enum Surface
+{
+    Rust, Soil, Regolith, Scorched, Ochre, Sulphur, StainedIce, DirtyIce, CleanIce, DarkDust, Soot, Tar, TwoFaced, RedIce,
+    PinkIce, Basalt, Clay, Painted,
+}

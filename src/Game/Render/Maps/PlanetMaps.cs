@@ -1,7 +1,9 @@
+using Oravine.Model;
+
 namespace Oravine.Game;
 
 /// <summary>
-/// What the globe's shader reads of a world, four bytes for each point, laid out like a <see cref="Model.HeightMap"/>:
+/// What the globe's shader reads of a world, four bytes for each point, laid out like a <see cref="HeightMap"/>:
 /// row 0 at the south pole, column 0 at 180° west.
 /// </summary>
 /// <param name="Colour">Red, green and blue of the bare ground; (value/255)² is linear light. Fourth: how rugged it is.</param>

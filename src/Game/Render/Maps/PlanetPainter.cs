@@ -2,28 +2,34 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>Paints a world's maps from its ground. Takes a while: for workers.</summary>
+/// <summary>Paints the maps of worlds from their ground. Takes a while: for workers.</summary>
 public static class PlanetPainter
 {
-    public static PlanetMaps Paint(string world, int width = 2048)
+    /// <summary>A named world, or one that chance has made: that one chooses its own width.</summary>
+    public static PlanetMaps Paint(string world, int width = 2048) => UnpaintedWorld.Make(world, width).Paint();
+
+    public static byte[] Colours(Ground ground, Surface surface)
     {
-        var rule = GroundRules.Of(world) ?? GroundRules.All[0];
-        return Paint(Ground.Shape(rule, width), Palette.Of(rule.Surface));
+        var palette = GroundPalette.Of(surface);
+        var colours = new byte[ground.Tone.Length * 4];
+        Parallel.For(0, ground.Heights.Height, y => PaintRow(ground, palette, colours, y));
+        return colours;
     }
 
-    public static PlanetMaps Paint(Ground ground, Palette palette)
+    /// <summary>For a world that chance has made: one colour on its lowest ground turns into another on its highest.</summary>
+    public static byte[] Colours(HeightMap heights, string world)
     {
-        var (width, height) = (ground.Heights.Width, ground.Heights.Height);
-        var maps = new PlanetMaps(width, height, new byte[width * height * 4], new byte[width * height * 4]);
-        Parallel.For(0, height, y =>
+        const float Rugged = 0.65f;
+        var (low, high) = GeneratedColours.Of(world);
+        var colours = new byte[heights.Share.Length * 4];
+        Parallel.For(0, heights.Height, y =>
         {
-            Relief.Paint(ground.Heights, maps.Slopes, y);
-            PaintColours(ground, palette, maps.Colour, y);
+            for (var i = y * heights.Width; i < (y + 1) * heights.Width; i++) low.Mix(high, heights.Share[i]).Write(colours, i, Rugged);
         });
-        return maps;
+        return colours;
     }
 
-    private static void PaintColours(Ground ground, Palette palette, byte[] colours, int y)
+    private static void PaintRow(Ground ground, GroundPalette palette, byte[] colours, int y)
     {
         var (width, km) = (ground.Heights.Width, ground.Heights.Km);
         var near = new Neighbours(ground.Heights, y, width * 3 / 2048f);
@@ -31,17 +37,10 @@ public static class PlanetPainter
         {
             var i = y * width + x;
             var hollow = km[i] - near.Mean(x);
-            var colour = palette.At(ground.Tone[i] + Math.Clamp(0.12f * hollow, -0.08f, 0.03f))
+            palette.At(ground.Tone[i] + Math.Clamp(0.12f * hollow, -0.08f, 0.03f))
                 .Times(1 + Math.Clamp(0.11f * hollow, -0.14f, 0.05f))
-                .Mix(palette.Ice, ground.White[i]);
-
-            var pixel = colours.AsSpan(i * 4, 4);
-            pixel[0] = Byte(colour.R);
-            pixel[1] = Byte(colour.G);
-            pixel[2] = Byte(colour.B);
-            pixel[3] = Byte(ground.Rugged[i] * 255);
+                .Mix(palette.Ice, ground.White[i])
+                .Write(colours, i, ground.Rugged[i]);
         }
-
-        static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 255) + 0.5f);
     }
 }

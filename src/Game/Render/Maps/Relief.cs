@@ -3,12 +3,19 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>Turns heights into the slopes that the sun lights up.</summary>
-internal static class Relief
+public static class Relief
 {
     private const float MarsKmRound = 59.2f * 360;
     private const float Steepened = 16;
 
-    public static void Paint(HeightMap heights, byte[] slopes, int y)
+    public static byte[] Paint(HeightMap heights)
+    {
+        var slopes = new byte[heights.Share.Length * 4];
+        Parallel.For(0, heights.Height, y => PaintRow(heights, slopes, y));
+        return slopes;
+    }
+
+    private static void PaintRow(HeightMap heights, byte[] slopes, int y)
     {
         var (width, share) = (heights.Width, heights.Share);
         var near = new Neighbours(heights, y, 1);
@@ -25,7 +32,7 @@ internal static class Relief
             var half = 127.5f / MathF.Sqrt(east * east + north * north + 1);
 
             var i = y * width + x;
-            var level = (int)(share[i] * 65280 + 0.5f);
+            var level = HeightMap.InSteps(share[i]);
             var pixel = slopes.AsSpan(i * 4, 4);
             pixel[0] = (byte)(128 - east * half);
             pixel[1] = (byte)(128 - north * half);

@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 namespace Oravine.Model;
 
 /// <summary>Smooth noise in space, eight points at a time. Only exactly defined operations: the same on every machine.</summary>
-internal static class Noise
+internal static class SpaceNoise
 {
     // Gradients have whole components of 32 bits; this brings one octave to about ±1.
     private const float Strength = 1.57f / int.MaxValue;

@@ -1,0 +1,74 @@
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Game.TextureNames;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// One world's maps, or one game's own: read from their files, or else made and then written. Heights are ready
+/// first, and whoever asks for them doesn't wait for the rest. Nothing starts before it is asked for.
+/// </summary>
+public sealed class WorldMaps
+{
+    private readonly string folder;
+    private readonly string world;
+    private readonly string? gameID;
+    private readonly Lazy<Task<HeightMap>> heights;
+    private readonly Lazy<Task<PlanetMaps>> maps;
+    private UnpaintedWorld? made;
+    private Task written = Task.CompletedTask;
+
+    public WorldMaps(string folder, string world, string? gameID)
+    {
+        (this.folder, this.world, this.gameID) = (folder, world, gameID);
+        heights = new(() => Task.Run(FindHeights));
+        maps = new(() => Task.Run(FindMaps));
+    }
+
+    public Task<HeightMap> Heights => heights.Value;
+    public Task<PlanetMaps> Maps => maps.Value;
+
+    /// <summary>Done when the files of all maps made so far are.</summary>
+    public Task Written => written;
+
+    private HeightMap FindHeights()
+    {
+        if (Stored(Height) is { } picture) return Pictures.HeightsOf(picture);
+
+        made = UnpaintedWorld.Make(world);
+        Write(Height, Pictures.Of(made.Heights));
+        return made.Heights;
+    }
+
+    private async Task<PlanetMaps> FindMaps()
+    {
+        var found = await Heights;
+        var (colour, slopes) = (Fitting(Diffuse), Fitting(Normal));
+        if (colour is null || slopes is null)
+        {
+            // A picture's heights are too coarse for slopes, so a world is made again; only a game's own ground can't be.
+            made ??= UnpaintedWorld.Make(world);
+            var ground = HasOwn(Height) || made.Heights.Width != found.Width ? found : made.Heights;
+            if (colour is null) Write(Diffuse, colour = new Texture(ground.Width, ground.Height, made.Colours()));
+            if (slopes is null) Write(Normal, slopes = new Texture(ground.Width, ground.Height, Relief.Paint(ground)));
+            made = null;
+        }
+
+        return new PlanetMaps(found.Width, found.Height, colour.Pixels, slopes.Pixels);
+
+        Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == found.Width && picture.Height == found.Height ? picture : null;
+    }
+
+    /// <summary>The game's own picture goes before the shared one.</summary>
+    private Texture? Stored(string map) =>
+        (HasOwn(map) ? TextureFile.Read(PathOf(map, gameID)) : null) ?? TextureFile.Read(PathOf(map, null));
+
+    private bool HasOwn(string map) => !string.IsNullOrEmpty(gameID) && File.Exists(PathOf(map, gameID));
+
+    private void Write(string map, Texture picture)
+    {
+        lock (heights) written = written.ContinueWith(_ => TextureFile.Write(PathOf(map, null), picture), TaskScheduler.Default);
+    }
+
+    private string PathOf(string map, string? game) => Path.Combine(folder, TextureNameForPlanetAndMap(world, map, game));
+}

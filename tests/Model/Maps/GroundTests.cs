@@ -1,0 +1,111 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class GroundTests
+{
+    private const int Width = 256;
+
+    public static TheoryData<string> Worlds => [.. WorldPreset.All.Select(preset => preset.World)];
+
+    [Theory, MemberData(nameof(Worlds))]
+    public void Every_named_world_has_land_and_sea_at_its_ideal_level(string world)
+    {
+        var heights = Shape(world);
+        var ideal = WorldPreset.Of(world)!.IdealWater;
+
+        Assert.InRange(Flooded(heights, ideal), 0.3, 0.85);
+        Assert.InRange(Flooded(heights, ideal / 2), 0.002, Flooded(heights, ideal) * 0.9);
+        Assert.InRange(Flooded(heights, (1 + ideal) / 2), Flooded(heights, ideal) * 1.1, 0.9999);
+        Assert.All(heights.Share, share => Assert.InRange(share, 0, 1));
+    }
+
+    [Theory]
+    [InlineData("Earth")]
+    [InlineData("Europa")]
+    [InlineData("Mars")]
+    [InlineData("Titan")]
+    public void No_seam_shows_where_the_map_closes(string world)
+    {
+        var heights = Shape(world);
+
+        var across = Enumerable.Range(0, heights.Height).Average(y => Math.Abs(At(0, y) - At(Width - 1, y)));
+        var elsewhere = Enumerable.Range(0, heights.Height).Average(y => Math.Abs(At(Width / 3, y) - At(Width / 3 - 1, y)));
+
+        Assert.InRange(across, 0, elsewhere * 2.5);
+
+        float At(int x, int y) => heights.Share[y * Width + x];
+    }
+
+    [Fact]
+    public void Mars_is_dry_at_first_and_later_floods_its_north_and_its_great_basins()
+    {
+        var mars = Ground.Shape(GroundRules.Of("Mars")!, 1024).Heights;
+
+        Assert.All(mars.Share, share => Assert.True(share > 0.012, $"{share} would be wet at the start"));
+        Assert.InRange(Flooded(mars, 0.2), 0.32, 0.40);
+        AssertHeight(-133.8, 17.4, 0.75, 1);      // the flank of the highest volcano
+        AssertHeight(70, -42, 0, 0.09);           // the deepest basin
+        AssertHeight(-44, -49, 0.12, 0.2);
+        AssertHeight(-60, 65, 0.05, 0.2);         // the northern plain
+        AssertHeight(-63, -13, 0.05, 0.2);        // the great canyon
+        AssertHeight(0, -60, 0.25, 0.45);         // the southern highlands
+
+        void AssertHeight(double longitude, double latitude, double from, double to) =>
+            Assert.InRange(mars.ShareAt((longitude + 180) / 360, (latitude + 90) / 180), from, to);
+    }
+
+    /// <summary>Cities and villages that stand from the start of a game, by the level of the sea at that time.</summary>
+    [Theory]
+    [InlineData("Earth", 0.539785, 0.382796)]
+    [InlineData("Earth", 0.570968, 0.597849)]
+    [InlineData("Earth", 0.222581, 0.374194)]
+    [InlineData("Earth", 0.236559, 0.294624)]
+    [InlineData("Earth", 0.341935, 0.569892)]
+    [InlineData("Earth", 0.716129, 0.219355)]
+    [InlineData("Earth", 0.818280, 0.329032)]
+    [InlineData("Earth", 0.720430, 0.387097)]
+    [InlineData("Earth", 0.619355, 0.313978)]
+    [InlineData("Earth", 0.607527, 0.206452)]
+    [InlineData("Earth", 0.507527, 0.243011)]
+    [InlineData("Earth", 0.910753, 0.668817)]
+    [InlineData("Lethe", 0.427957, 0.339785)]
+    [InlineData("Lethe", 0.436559, 0.610753)]
+    [InlineData("Lethe", 0.560215, 0.847312)]
+    [InlineData("Lethe", 0.188172, 0.548387)]
+    [InlineData("Lethe", 0.878495, 0.886022)]
+    [InlineData("Lethe", 0.772043, 0.210753)]
+    [InlineData("Lethe", 0.627957, 0.350538)]
+    [InlineData("Lethe", 0.094624, 0.096774)]
+    [InlineData("Lethe", 0.270968, 0.886022)]
+    [InlineData("Chibania", 0.55228, 0.23775)]
+    [InlineData("Chibania", 0.84907, 0.33391)]
+    [InlineData("Chibania", 0.55279, 0.49879)]
+    public void The_first_cities_stand_on_dry_land(string world, double x, double y)
+    {
+        Assert.InRange(Shape(world).ElevationAt(x, y), WorldPreset.StartOf(world).WaterLevel + 0.002, 1);
+    }
+
+    [Fact]
+    public void A_world_is_always_shaped_alike() =>
+        Assert.Equal(Ground.Shape(GroundRules.Of("Io")!, 128).Heights.Km, Ground.Shape(GroundRules.Of("Io")!, 128).Heights.Km);
+
+    private static readonly Dictionary<string, HeightMap> Shaped = [];
+
+    private static HeightMap Shape(string world) => Shaped.TryGetValue(world, out var known)
+        ? known
+        : Shaped[world] = Ground.Shape(GroundRules.Of(world)!, Width).Heights;
+
+    private static double Flooded(HeightMap heights, double level)
+    {
+        double sea = 0, all = 0;
+        for (var i = 0; i < heights.Share.Length; i++)
+        {
+            var area = Math.Sin((i / heights.Width + 0.5) / heights.Height * Math.PI);
+            all += area;
+            if (heights.Share[i] < level) sea += area;
+        }
+
+        return sea / all;
+    }
+}
