@@ -1,19 +1,27 @@
 // Corners of the globe's disc, of its glow or of a flat map. What is the same for all pixels is worked out here.
 in vec3 vertexPosition;
 in vec2 vertexTexCoord;
+in vec4 vertexColor;
 
 uniform mat4 mvp;
 uniform float CloudLevel;
 uniform float OxygenLevel;
+uniform vec4 part; // of the flat map: its lower left corner and its size
 
 out vec2 place;
+flat out vec4 tint;
 flat out float air;
 flat out vec3 scatter;
 flat out vec3 cloudWhite;
 
 void main()
 {
-    place = vertexTexCoord;
+#if defined(GLOBE) || defined(GLOW)
+    place = vertexTexCoord; // in radii from the middle
+#else
+    place = part.xy + part.zw * vec2(vertexTexCoord.x, 1.0 - vertexTexCoord.y);
+#endif
+    tint = vertexColor;
     air = 1.0 - exp(-1.7 * CloudLevel);
 
     scatter = mix(vec3(0.95, 0.62, 0.36), vec3(0.2, 0.48, 1.25), smoothstep(0.0, 0.17, OxygenLevel));

@@ -1,39 +1,42 @@
+using System.Numerics;
+using Oravine.Model;
+
 namespace Oravine.Game;
 
 internal sealed record Cell(string Title, string World, GlobeLook Look);
 
 internal static class Cells
 {
-    private static readonly GlobeLook Mars = new() { Turn = GlobeLook.Facing(-80, 8), CloudDrift = 0.1f };
+    // Right of the viewer and above him: from behind him no mountain would throw a shadow.
+    private static readonly Vector3 Sun = GlobeLook.SunFrom(44, 26);
 
-    private static readonly GlobeLook Paradise =
-        Mars with { WaterLevel = 0.2f, BioOpacity = 1, IceLevel = 0.87f, CloudLevel = 0.95f, OxygenLevel = 0.2f };
+    private static readonly PlanetLevels Bare = new() { BioSpread = 1, IceLevel = 1 };
+    private static readonly PlanetLevels Paradise = new(0.2, 1, 1, 0.87, 0.95, 0.2);
 
     public static readonly Cell[] All =
     [
-        new("1  Dead Mars", "Mars", Mars with { CloudLevel = 0.006f }),
-        new("2  Warming: first haze, frost at the poles", "Mars", Mars with { IceLevel = 0.79f, CloudLevel = 0.25f }),
-        new("3  Thicker air, first lichen in the canyon", "Mars",
-            Mars with { WaterLevel = 0.06f, BioOpacity = 0.1f, IceLevel = 0.88f, CloudLevel = 0.8f, OxygenLevel = 0.04f }),
-        new("4  First seas", "Mars",
-            Mars with { WaterLevel = 0.145f, BioOpacity = 0.25f, IceLevel = 0.92f, CloudLevel = 0.68f, OxygenLevel = 0.09f }),
-        new("5  Green spreads from the wet lowlands", "Mars",
-            Mars with { WaterLevel = 0.178f, BioOpacity = 0.74f, IceLevel = 0.91f, CloudLevel = 0.78f, OxygenLevel = 0.15f }),
-        new("6  Paradise", "Mars", Paradise),
-        new("Frozen", "Mars", Mars with
-        {
-            WaterLevel = 0.17f, BioOpacity = 0.1f, BioSpread = 0.3f, IceLevel = 0.22f, CloudLevel = 0.45f, OxygenLevel = 0.15f,
-        }),
-        new("Drowned", "Mars",
-            Mars with { WaterLevel = 0.36f, BioOpacity = 0.8f, IceLevel = 0.95f, CloudLevel = 1.08f, OxygenLevel = 0.2f }),
-        new("Molten", "Mars", Mars with { BioSpread = 2, LavaLevel = 0.27f, CloudLevel = 0.5f }),
-        new("Night side", "Mars",
-            Paradise with { CloudLevel = 0.6f, Turn = GlobeLook.Facing(-40, 8), Sun = GlobeLook.SunFrom(-125, 10) }),
+        Mars("1  Dead Mars", Bare with { CloudLevel = 0.006 }),
+        Mars("2  Warming: first haze, frost at the poles", Bare with { IceLevel = 0.79, CloudLevel = 0.25 }),
+        Mars("3  Thicker air, first lichen in the canyon", new(0.06, 0.1, 1, 0.88, 0.8, 0.04)),
+        Mars("4  First seas", new(0.145, 0.25, 1, 0.92, 0.68, 0.09)),
+        Mars("5  Green spreads from the wet lowlands", new(0.178, 0.74, 1, 0.91, 0.78, 0.15)),
+        Mars("6  Paradise", Paradise),
+        Mars("Frozen", new(0.17, 0.1, 0.3, 0.22, 0.45, 0.15)),
+        Mars("Drowned", new(0.36, 0.8, 1, 0.95, 1.08, 0.2)),
+        Mars("Molten", Bare with { BioSpread = 2, CloudLevel = 0.5, LavaLevel = 0.27 }),
+        new("Night side", "Mars", Seen(Paradise with { CloudLevel = 0.6 }, -40, 8) with { Sun = GlobeLook.SunFrom(-125, 10) }),
+        new("Venus", "Venus", Seen(Bare with { CloudLevel = 2, CloudColorLevel = 1 }, 20, 0)),
+        new("Earth", "Earth", Seen(WorldPreset.StartOf("Earth"), 10, 20)),
+        new("Europa", "Europa", Seen(Bare, 0, 10)),
+        new("Titan", "Titan", Seen(WorldPreset.StartOf("Titan"), 0, 10)),
+        new("A generated world", "Nirgal", Seen(Paradise with { WaterLevel = 0.45 }, 40, 10)),
     ];
 
-    public static readonly Cell Close = new("Close", "Mars", new()
-    {
-        WaterLevel = 0.168f, BioOpacity = 0.62f, IceLevel = 0.9f, CloudLevel = 0.64f, OxygenLevel = 0.14f,
-        Turn = GlobeLook.Facing(-18, 7), Sun = GlobeLook.SunFrom(-74, 34), CloudDrift = 0.27f,
-    });
+    public static readonly Cell Close = new("Close", "Mars",
+        Seen(new(0.168, 0.62, 1, 0.9, 0.64, 0.14), -18, 7) with { Sun = GlobeLook.SunFrom(-74, 34), CloudDrift = 0.27f });
+
+    private static Cell Mars(string title, PlanetLevels levels) => new(title, "Mars", Seen(levels, -80, 8));
+
+    private static GlobeLook Seen(PlanetLevels levels, float longitude, float latitude) =>
+        new(levels) { Turn = GlobeLook.Facing(longitude, latitude), Sun = Sun, CloudDrift = 0.1f };
 }

@@ -1,20 +1,29 @@
 using System.Numerics;
 using Oravine.Engine;
+using Oravine.Model;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Oravine.Game;
 
 /// <summary>Draws single globes over stars into pictures.</summary>
-internal sealed class Studio(string cache) : IDisposable
+internal sealed class Studio : IDisposable
 {
-    private readonly GlobePainter painter = new(SharedMaps.Load(cache), Path.Combine(Assets.Find().Folder, "shaders"));
-    private readonly Dictionary<string, WorldTextures> worlds = [];
+    private readonly SharedMaps shared;
+    private readonly GlobePainter painter;
+    private readonly Dictionary<(string, bool), WorldTextures> worlds = [];
+
+    public Studio(string cache)
+    {
+        shared = SharedMaps.Load(cache);
+        painter = new GlobePainter(shared, Assets.Find());
+    }
 
     public SKBitmap Draw(Cell cell, int width, int height, Vector2 centre, float radius)
     {
-        if (!worlds.TryGetValue(cell.World, out var world))
-            worlds[cell.World] = world = new WorldTextures(PlanetPainter.Paint(cell.World));
+        var isInhabited = cell.Look.Levels.BioLevel > 0.3;
+        if (!worlds.TryGetValue((cell.World, isInhabited), out var world))
+            worlds[(cell.World, isInhabited)] = world = Build(cell.World, isInhabited, (float)cell.Look.Levels.WaterLevel);
 
         var target = Raylib.LoadRenderTexture(width, height);
         Raylib.BeginTextureMode(target);
@@ -24,6 +33,17 @@ internal sealed class Studio(string cache) : IDisposable
         var bitmap = Read(target.Texture);
         Raylib.UnloadRenderTexture(target);
         return bitmap;
+    }
+
+    private WorldTextures Build(string name, bool isInhabited, float water)
+    {
+        var made = UnpaintedWorld.Make(name);
+        var world = new WorldTextures(made.Paint());
+        if (!isInhabited) return world;
+        var towns = new PreviewTowns(made.Heights, water);
+        world.Lights = towns.Lights(shared.Streets);
+        world.Highways = towns.Highways();
+        return world;
     }
 
     public void Save(Cell cell, int width, int height, Vector2 centre, float radius, string path)
@@ -44,19 +64,21 @@ internal sealed class Studio(string cache) : IDisposable
         painter.Dispose();
     }
 
-    private static unsafe void Stars(int width, int height)
+    private static void Stars(int width, int height)
     {
-        var sky = StarSky.Paint(width, height, 700 * width * height / (1280 * 720));
-        fixed (byte* pixels = sky.Pixels)
+        using var sky = StarSky.Paint(width, height, 700 * width * height / (1280 * 720));
+        Rlgl.SetTexture(CardTexture.Of(sky).Id);
+        Rlgl.Begin(DrawMode.Quads);
+        Rlgl.Color4ub(255, 255, 255, 255);
+        foreach (var (x, y) in ((int, int)[])[(0, 0), (0, 1), (1, 1), (1, 0)])
         {
-            var texture = Raylib.LoadTextureFromImage(new Image
-            {
-                Data = pixels, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-            });
-            Raylib.DrawTexture(texture, 0, 0, Color.White);
-            Rlgl.DrawRenderBatchActive();
-            Raylib.UnloadTexture(texture);
+            Rlgl.TexCoord2f(x, y);
+            Rlgl.Vertex2f(x * width, y * height);
         }
+
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
     }
 
     /// <summary>Targets keep their first row at the bottom.</summary>

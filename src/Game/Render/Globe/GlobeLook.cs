@@ -1,25 +1,12 @@
 using System.Numerics;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>How a planet looks at one moment, in plain numbers. Its levels are the shader's inputs.</summary>
-public sealed record GlobeLook
+/// <summary>How a planet looks at one moment, in plain numbers.</summary>
+public sealed record GlobeLook(PlanetLevels Levels)
 {
-    /// <summary>The sea's surface as a share of the world's height range; 0 is dry.</summary>
-    public float WaterLevel { get; init; }
-    public float BioOpacity { get; init; }
-
-    /// <summary>1 is best, 0 too cold, 2 too hot.</summary>
-    public float BioSpread { get; init; } = 1;
-
-    /// <summary>Less is more ice; from 1 on there is none.</summary>
-    public float IceLevel { get; init; } = 1;
-    public float LavaLevel { get; init; }
-
-    /// <summary>Air and its clouds, a closed deck at 2.</summary>
-    public float CloudLevel { get; init; }
-    public float OxygenLevel { get; init; }
-    public Vector3 CitiesColour { get; init; } = CityColours.At(0);
+    private const float SecondsForCloudsToGoRound = 250;
 
     /// <summary>Turns the ground into view: x to the right, y up, z to the viewer.</summary>
     public Quaternion Turn { get; init; } = Quaternion.Identity;
@@ -27,9 +14,14 @@ public sealed record GlobeLook
     /// <summary>Towards the sun, in the directions of the view.</summary>
     public Vector3 Sun { get; init; } = SunFrom(44, 26);
 
-    /// <summary>How far the clouds have gone round, in turns.</summary>
+    /// <summary>How far the clouds have gone round to the west, in turns.</summary>
     public float CloudDrift { get; init; }
+
+    /// <summary>Moves the ripples of the sea.</summary>
     public float Seconds { get; init; }
+
+    /// <summary>Of the air beyond the edge.</summary>
+    public float GlowIntensity { get; init; } = 1;
 
     /// <summary>The turn that brings a place to the middle, north up. Degrees.</summary>
     public static Quaternion Facing(float longitude, float latitude) =>
@@ -38,4 +30,8 @@ public sealed record GlobeLook
 
     /// <summary>A sun to the right of the viewer and above him. Degrees.</summary>
     public static Vector3 SunFrom(float right, float up) => Sphere.Direction(right, up);
+
+    /// <summary>Clouds overtake the ground, whichever way it turns.</summary>
+    public static float DriftAfter(double seconds, bool isRetrograde) =>
+        (float)(seconds / SecondsForCloudsToGoRound % 1) * (isRetrograde ? 1 : -1);
 }

@@ -1,90 +1,70 @@
 using System.Numerics;
+using Oravine.Engine;
 using Raylib_cs;
+using Material = Oravine.Engine.Material;
 
 namespace Oravine.Game;
 
 public enum GlobeDetail { Low, Middle, High }
 
 /// <summary>Draws planets into the current target. Needs the window's thread.</summary>
-public sealed class GlobePainter(SharedMaps shared, string shaderFolder) : IDisposable
+public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
 {
     // The glow ends here, in radii.
     private const float GlowReach = 1.22f;
     private const int Corners = 96;
 
-    private readonly Dictionary<(GlobeDetail, bool IsCoarse), PlanetShader> surfaces = [];
-    private PlanetShader? glow;
+    private readonly Dictionary<string, CardShader> shaders = [];
+    private readonly Material glow = new("glow");
+    private readonly Material surface = new("surface");
 
     /// <summary>Centre and radius in units of the current projection, usually pixels.</summary>
-    public void Draw(GlobeLook look, WorldTextures world, Vector2 centre, float radius, GlobeDetail detail)
+    public void Draw(
+        GlobeLook look, WorldTextures world, Vector2 centre, float radius, GlobeDetail detail, float opacity = 1)
     {
-        glow ??= new PlanetShader(shaderFolder, ["air.glsl", "glow.frag"]);
-        glow.Begin();
-        SetView(glow, look, radius);
-        Ring(centre, radius, 1 - 1.5f / radius, GlowReach);
-        glow.End();
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        glow.Show(look, radius);
+        Ring(Shader("#define GLOW\n"), glow, centre, radius, 1 - 1.5f / radius, GlowReach, opacity);
 
-        var surface = Surface(detail, world.Ground.Width < 1024);
-        surface.Begin();
-        SetView(surface, look, radius);
-        SetSurface(surface, look, world);
-        Ring(centre, radius, 0, 1 + 1 / radius);
-        surface.End();
+        surface.Show(look, radius);
+        surface.Show(world, shared);
+
+        // First of all: sending one to the card would take another from its place.
+        foreach (var texture in surface.Textures.Values) CardTexture.Of(texture);
+        Ring(Shader(Switches(look, world, detail)), surface, centre, radius, 0, 1 + 1 / radius, opacity);
+        Raylib.EndBlendMode();
     }
 
     public void Dispose()
     {
-        glow?.Dispose();
-        foreach (var surface in surfaces.Values) surface.Dispose();
+        foreach (var shader in shaders.Values) shader.Dispose();
     }
 
-    private PlanetShader Surface(GlobeDetail detail, bool isCoarse)
+    /// <summary>Leaves out what this planet lacks: software renderers pay for every line.</summary>
+    private static string Switches(GlobeLook look, WorldTextures world, GlobeDetail detail) =>
+        $"#define GLOBE\n#define DETAIL {(int)detail}\n"
+        + (world.Ground.Width < 1024 ? "#define COARSE\n" : "")
+        + (look.Levels.LavaLevel > 0 ? "#define LAVA\n" : "");
+
+    private CardShader Shader(string switches)
     {
-        if (surfaces.TryGetValue((detail, isCoarse), out var surface)) return surface;
-        string[] switches = [$"DETAIL {(int)detail}", .. isCoarse ? ["COARSE"] : Array.Empty<string>()];
-        return surfaces[(detail, isCoarse)] = new PlanetShader(shaderFolder, ["air.glsl", "surface.frag"], switches);
+        if (shaders.TryGetValue(switches, out var shader)) return shader;
+        shader = new CardShader(switches + Source("planet.vert"), switches + Source("planet.frag"));
+        if (!shader.IsValid) throw new InvalidOperationException($"The planet's shader doesn't compile with\n{switches}");
+        return shaders[switches] = shader;
+
+        string Source(string file) => File.ReadAllText(Path.Combine(assets.Folder, "shaders", file));
     }
 
-    private static void SetView(PlanetShader shader, GlobeLook look, float radius)
-    {
-        var toGround = Quaternion.Conjugate(look.Turn);
-        shader.Set("viewRight", Vector3.Transform(Vector3.UnitX, toGround));
-        shader.Set("viewUp", Vector3.Transform(Vector3.UnitY, toGround));
-        shader.Set("viewBack", Vector3.Transform(Vector3.UnitZ, toGround));
-        shader.Set("sunDirection", Vector3.Transform(look.Sun, toGround));
-        shader.Set("radius", radius);
-        shader.Set("CloudLevel", look.CloudLevel);
-        shader.Set("OxygenLevel", look.OxygenLevel);
-    }
-
-    private void SetSurface(PlanetShader shader, GlobeLook look, WorldTextures world)
-    {
-        shader.Set("groundMap", world.Ground);
-        shader.Set("reliefMap", world.Relief);
-        shader.Set("_CityStaticMap", world.CityLights);
-        shader.Set("_VillageStaticMap", world.VillageLights);
-        shader.Set("_Highways", world.Highways);
-        shader.Set("groundTile", shared.Ground);
-        shader.Set("rippleTile", shared.Ripples);
-        shader.Set("cloudMap", shared.Clouds);
-        shader.Set("climateMap", shared.Climate);
-
-        shader.Set("WaterLevel", look.WaterLevel);
-        shader.Set("BioOpacity", look.BioOpacity);
-        shader.Set("BioSpread", look.BioSpread);
-        shader.Set("IceLevel", look.IceLevel);
-        shader.Set("LavaLevel", look.LavaLevel);
-        shader.Set("_CitiesColor", look.CitiesColour);
-        shader.Set("cloudDrift", look.CloudDrift);
-        shader.Set("seconds", look.Seconds);
-    }
-
-    /// <summary>Keeps to what is seen: the dear surface shader never runs for pixels beside the disc.</summary>
-    private static void Ring(Vector2 centre, float radius, float inner, float outer)
+    /// <summary>Keeps to what is seen: the dear surface never runs for pixels beside the disc.</summary>
+    private static void Ring(
+        CardShader shader, Material material, Vector2 centre, float radius, float inner, float outer, float opacity)
     {
         // The sides lie nearer than the corners.
         outer /= MathF.Cos(MathF.PI / Corners);
+        shader.Begin(material);
         Rlgl.Begin(DrawMode.Quads);
+        Rlgl.Color4f(opacity, opacity, opacity, opacity);
         for (var i = 0; i < Corners; i++)
         {
             var (from, to) = (Direction(i), Direction(i + 1));
@@ -93,7 +73,9 @@ public sealed class GlobePainter(SharedMaps shared, string shaderFolder) : IDisp
             Corner(to * outer);
             Corner(to * inner);
         }
+
         Rlgl.End();
+        shader.End();
 
         static Vector2 Direction(int i) => new(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners));
 

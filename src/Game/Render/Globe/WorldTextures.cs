@@ -10,15 +10,14 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
 
     public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour);
     public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes);
-    public Texture CityLights { get; set; } = Dark;
-    public Texture VillageLights { get; set; } = Dark;
+    public Texture Lights { get; set; } = Dark;
 
     /// <summary>Dark on routes, white elsewhere.</summary>
     public Texture Highways { get; set; } = NoRoutes;
 
     public void Dispose()
     {
-        foreach (var texture in (Texture[])[Ground, Relief, CityLights, VillageLights, Highways])
+        foreach (var texture in (Texture[])[Ground, Relief, Lights, Highways])
             if (texture != Dark && texture != NoRoutes) texture.Dispose();
     }
 }

@@ -6,6 +6,9 @@ namespace Oravine.Game;
 /// <summary>Gradient noise in space: every point of the lattice has an unrelated random vector of its own.</summary>
 internal static class Grain
 {
+    // The largest part of a lattice vector: one octave then deviates by 0.29 and stays within about ±1.
+    private const float Reach = 1.5f;
+
     // Turned before each next octave: lattices that lie parallel show as brick lines.
     private static readonly Matrix4x4 Turn = Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(new(0.52f, 0.31f, 0.79f)), 1.9f);
 
@@ -59,7 +62,7 @@ internal static class Grain
     private static float Slope(int x, int y, int z, uint seed, Vector3 away)
     {
         var h = Hash((uint)x * 0x8DA6B343u ^ (uint)y * 0xD8163841u ^ (uint)z * 0xCB1AB31Fu ^ seed * 0x9E3779B9u);
-        var vector = new Vector3(h & 1023, h >> 10 & 1023, h >> 20 & 1023) / 511.5f - Vector3.One;
+        var vector = new Vector3(h & 1023, h >> 10 & 1023, h >> 20 & 1023) * (2 * Reach / 1023) - new Vector3(Reach);
         return Vector3.Dot(vector, away);
     }
 

@@ -3,7 +3,7 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>Maps that all worlds share. They never change, so they are painted once and kept as files.</summary>
-public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds, Texture Climate)
+public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds, Texture Climate, Texture Streets)
 {
     // Raise it when a painter changes: files of older versions are then painted anew.
     private const int Version = 1;
@@ -13,7 +13,8 @@ public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds,
         Keep(folder, "Ground", GroundTile.Paint),
         Keep(folder, "Ripples", RippleTile.Paint),
         Keep(folder, "Clouds", CloudMap.Paint),
-        Keep(folder, "Climate", ClimateMap.Paint));
+        Keep(folder, "Climate", ClimateMap.Paint),
+        Keep(folder, "Streets", StreetMap.Paint));
 
     private static Texture Keep(string folder, string name, Func<Texture> paint)
     {

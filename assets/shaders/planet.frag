@@ -1,13 +1,83 @@
-// Ground, seas, ice, lava, green, clouds and lights of a planet, on the globe or (FLAT) on its map.
-// DETAIL: 0 leaves out the tile, ripples and cloud shadows, 1 reads maps plainly, 2 smoothly.
+// A planet: ground, seas, ice, lava, green, clouds and lights. As it stands it paints the flat map or a part of it.
+// GLOBE    the same on a sphere, which is found anew for each pixel of a flat disc
+// GLOW     only the air round the sphere, over the stars
+// DETAIL   0 leaves out the tile, ripples and cloud shadows, 1 reads maps plainly, 2 smoothly
+// COARSE   the world's own maps are small
+// LAVA     there may be some
+#ifndef DETAIL
+#define DETAIL 2
+#define LAVA
+#endif
+
+in vec2 place;
+flat in vec4 tint;
+flat in float air;
+flat in vec3 scatter;
+flat in vec3 cloudWhite;
+
+uniform float CloudLevel;
+uniform vec4 viewRight;    // the screen's directions, told on the ground
+uniform vec4 viewUp;
+uniform vec4 viewBack;
+uniform vec4 sunDirection; // on the ground
+uniform float radius;      // of the globe's disc, in pixels
+
+out vec4 finalColor;
+
+float square(float x) { return x * x; }
+
+// x to the power of 0.75, by roots: they cost far less.
+float threeQuarters(float x) { return sqrt(x) * sqrt(sqrt(x)); }
+
+// Also falls, when "from" is the larger one.
+float ease(float from, float to, float x)
+{
+    float t = clamp((x - from) / (to - from), 0.0, 1.0);
+    return t * t * (3.0 - 2.0 * t);
+}
+
+vec3 airlight(float sun)
+{
+    return 0.85 * mix(vec3(1.0, 0.45, 0.2), vec3(1.0, 0.97, 0.95), ease(-0.08, 0.36, sun)) * ease(-0.24, 0.5, sun) + 0.004;
+}
+
+vec3 toScreen(vec3 light) { return sqrt(1.0 - exp(-1.55 * light)); }
+
+// Half a step of noise hides the steps of eight bits in dark gradients.
+vec3 dither(vec3 colour)
+{
+    uvec2 p = uvec2(gl_FragCoord.xy);
+    uint h = (p.x * 0x8DA6B343u) ^ (p.y * 0xD8163841u);
+    h = (h ^ (h >> 15)) * 0x846CA68Bu;
+    h = (h ^ (h >> 13)) * 0x7FEB352Du;
+    return colour + (float(h >> 16) / 65535.0 - 0.5) / 255.0;
+}
+
+#ifdef GLOW
+uniform float GlowIntensity;
+
+void main()
+{
+    float b = length(place);
+    float q = max(b - 1.0, 0.0);
+    vec3 n = (place.x * viewRight.xyz + place.y * viewUp.xyz) / b;
+
+    float depth = 2.4 * air * exp(-q / (0.0085 + 0.0045 * CloudLevel))
+        + 0.055 * air * exp(-q / 0.05) * square(max(1.0 - q / 0.22, 0.0));
+    vec3 glow = toScreen(airlight(dot(n, sunDirection.xyz)) * (1.0 - exp(-depth * scatter)));
+    float opacity = max(glow.r, max(glow.g, glow.b));
+    finalColor = vec4(max(dither(glow), 0.0), opacity) * GlowIntensity * tint.a;
+}
+
+#else
+
 uniform sampler2D groundMap;   // colour as its root, and how rugged
-uniform sampler2D reliefMap;   // normal east and north, height
+uniform sampler2D reliefMap;   // normal east and north, height in two parts
 uniform sampler2D groundTile;  // slopes, tone, cracks
 uniform sampler2D rippleTile;  // slopes, calm
 uniform sampler2D cloudMap;    // thin clouds, closed deck
 uniform sampler2D climateMap;  // humidity, order of freezing
-uniform sampler2D _CityStaticMap;
-uniform sampler2D _VillageStaticMap;
+uniform sampler2D _CityStaticMap; // lamps, and how near the middle of a town is
 uniform sampler2D _Highways;   // 0 is route, 1 is none
 
 uniform float WaterLevel;
@@ -15,7 +85,7 @@ uniform float BioOpacity;
 uniform float BioSpread;
 uniform float IceLevel;        // 1 and more is none
 uniform float LavaLevel;
-uniform vec3 _CitiesColor;
+uniform vec4 _CitiesColor;
 uniform float cloudDrift;      // in turns of the globe
 uniform float seconds;
 
@@ -46,23 +116,34 @@ vec4 read(sampler2D map, vec2 uv, float level)
 #endif
 }
 
-// Lays a tile on the globe from three sides, so that it is nowhere stretched.
+// Lays a tile on the globe from three sides, so that it is nowhere stretched. Where two sides meet they blend; the
+// third has no share there, so two reads are enough.
 Fine lay(sampler2D tile, vec3 n, float scale, float level, float drift)
 {
-    vec3 w = max(abs(n) - 0.42, 0.0);
+    vec3 size = abs(n);
+    float least = min(size.x, min(size.y, size.z));
+    vec3 w = max(size - max(least, 0.42), 0.0);
     w *= w;
-    w /= w.x + w.y + w.z;
-    vec4 x = textureLod(tile, n.yz * scale + vec2(0.13, 0.71) + drift, level) * w.x;
-    vec4 y = textureLod(tile, n.zx * scale + vec2(0.57, 0.29) + drift, level) * w.y;
-    vec4 z = textureLod(tile, n.xy * scale + vec2(0.83, 0.47) + drift, level) * w.z;
-    vec3 slope = 2.0 * vec3(y.y + z.x, x.x + z.y, x.y + y.x) - (1.0 - w);
-    vec4 all = x + y + z;
-    return Fine(slope - n * dot(slope, n), all.z, all.w);
+    w /= w.x + w.y + w.z + 1e-9;
+
+    vec2 alongX = n.yz * scale + vec2(0.13, 0.71) + drift;
+    vec2 alongY = n.zx * scale + vec2(0.57, 0.29) + drift;
+    vec2 alongZ = n.xy * scale + vec2(0.83, 0.47) + drift;
+    bool noX = size.x == least, noY = !noX && size.y == least;
+    vec4 a = textureLod(tile, noX ? alongY : alongX, level);
+    vec4 b = textureLod(tile, noX || noY ? alongZ : alongY, level);
+    vec2 shares = noX ? w.yz : noY ? w.xz : w.xy;
+    vec2 sa = (2.0 * a.xy - 1.0) * shares.x, sb = (2.0 * b.xy - 1.0) * shares.y;
+    vec3 slope = noX ? vec3(sa.y + sb.x, sb.y, sa.x)
+        : noY ? vec3(sb.x, sa.x + sb.y, sa.y)
+        : vec3(sb.y, sa.x, sa.y + sb.x);
+    vec2 rest = a.zw * shares.x + b.zw * shares.y;
+    return Fine(slope - n * dot(slope, n), rest.x, rest.y);
 }
 
 void main()
 {
-#ifdef FLAT
+#ifndef GLOBE
     float latitude = PI * (place.y - 0.5), longitude = 2.0 * PI * (place.x - 0.5);
     vec3 n = vec3(cos(latitude) * sin(longitude), sin(latitude), cos(latitude) * cos(longitude));
     vec2 uv = place;
@@ -71,7 +152,7 @@ void main()
     float b = length(place);
     float z = sqrt(max(1.0 - b * b, 0.0));
     vec2 edge = place / max(b, 1.0);
-    vec3 n = edge.x * viewRight + edge.y * viewUp + z * viewBack;
+    vec3 n = edge.x * viewRight.xyz + edge.y * viewUp.xyz + z * viewBack.xyz;
     vec2 uv = vec2(atan(n.x, n.z) / (2.0 * PI), asin(clamp(n.y, -1.0, 1.0)) / PI) + 0.5;
 #endif
 
@@ -79,25 +160,26 @@ void main()
     float cosP = max(sqrt(1.0 - n.y * n.y), 0.0001);
     vec3 east = vec3(n.z, 0.0, -n.x) / cosP;
     vec3 north = cross(n, east);
-    float far = -log2(radius * sqrt(max(z, 0.03)));
-#ifdef FLAT
+#ifndef GLOBE
+    float far = log2(2.0 * PI * fwidth(place.x));
     vec3 view = n;
     vec3 toSun = normalize(n - 0.62 * east + 0.62 * north);
     float level = far;
 #else
-    vec3 view = viewBack;
-    vec3 toSun = sunDirection;
+    float far = -log2(radius * sqrt(max(z, 0.03)));
+    vec3 view = viewBack.xyz;
+    vec3 toSun = sunDirection.xyz;
     float level = far - 0.5 * log2(max(cosP, 0.05));
 #endif
+    float sharedLevel = max(level + log2(float(textureSize(cloudMap, 0).x) / (2.0 * PI)), 0.0);
     level = max(level + log2(float(textureSize(groundMap, 0).x) / (2.0 * PI)), 0.0);
-    float cloudLevel = level + log2(float(textureSize(cloudMap, 0).x) / float(textureSize(groundMap, 0).x));
 
     vec4 ground = textureLod(groundMap, uv, level);
     vec4 relief = read(reliefMap, uv, level);
-    vec4 climate = textureLod(climateMap, uv, max(cloudLevel, 0.0));
+    vec4 climate = textureLod(climateMap, uv, sharedLevel);
     vec3 colour = ground.rgb * ground.rgb;
     float rugged = ground.a;
-    float h = relief.z;
+    float h = relief.z + relief.w / 256.0; // the fourth byte holds what is left of the third
     vec2 rise = 2.0 * relief.xy - 1.0;
 
 #if DETAIL > 0
@@ -122,6 +204,8 @@ void main()
     colour *= (1.0 + 0.75 * t * (0.55 + 0.45 * rugged))
         * (1.05 - 0.32 * min(1.0, 1.3 * dot(fine.slope, fine.slope)) * (0.3 + 0.7 * rugged));
 
+    float above = (h - WaterLevel) / (1.001 - WaterLevel); // how high a mountain stands over the sea
+
     // Green
     float growth = BioOpacity * (1.0 - abs(BioSpread - 1.0));
     float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, h - max(WaterLevel, 0.1)));
@@ -131,40 +215,40 @@ void main()
     float lush = ease(0.2 - 0.12 * growth, 0.78 - 0.2 * growth, want + 0.35 * t) * ease(0.1, 0.95, cover);
     vec3 leaf = mix(vec3(0.2, 0.15, 0.062), vec3(0.062, 0.098, 0.024), ease(0.0, 0.45, lush));
     leaf = mix(leaf, vec3(0.012, 0.046, 0.012), ease(0.4, 1.0, lush)) * (1.0 + 1.1 * t) * (0.7 + 1.4 * grey);
-    colour = mix(colour, leaf, 0.92 * cover * (1.0 - 0.6 * ease(0.42, 0.62, h)));
+    colour = mix(colour, leaf, 0.92 * cover * (1.0 - 0.6 * ease(0.275, 0.525, above)));
 
-    // Lava
-    float depth = LavaLevel - h - 0.012 * t;
-    float lava = LavaLevel > 0.0 ? ease(0.0, 0.006, depth) : 0.0;
+    float lava = 0.0;
     vec3 glow = vec3(0.0);
-    if (LavaLevel > 0.0)
-    {
-        colour *= mix(vec3(1.0), vec3(0.42, 0.34, 0.32), 0.9 * exp(14.0 * min(depth, 0.0)));
-        colour = mix(colour, vec3(0.02, 0.016, 0.015) * (1.0 + 1.5 * t), lava);
-        float big = ease(0.38, 0.72, climate.x + 0.5 * t);
-        float hot = fine.crack * fine.crack * mix(0.1, 1.0, big) * (0.3 + 0.9 * ease(0.0, 0.08, depth))
-            + 0.8 * exp(-300.0 * max(depth, 0.0)) * ease(0.0, 0.003, depth)
-            + 0.45 * ease(0.7, 0.95, 0.6 * fine.tone + 0.45 * big) * ease(0.02, 0.07, depth);
-        glow = lava * (1.25 * hot * vec3(1.0, 0.16, 0.018) + 0.75 * hot * hot * vec3(1.0, 0.62, 0.16));
-    }
+#ifdef LAVA
+    float fill = LavaLevel - h - 0.012 * t;
+    lava = ease(0.0, 0.006, fill);
+    colour *= mix(vec3(1.0), vec3(0.42, 0.34, 0.32), 0.9 * exp(14.0 * min(fill, 0.0))); // scorched shores
+    colour = mix(colour, vec3(0.02, 0.016, 0.015) * (1.0 + 1.5 * t), lava);
+    float big = ease(0.38, 0.72, climate.x + 0.5 * t);
+    float hot = fine.crack * fine.crack * mix(0.1, 1.0, big) * (0.3 + 0.9 * ease(0.0, 0.08, fill))
+        + 0.8 * exp(-300.0 * max(fill, 0.0)) * ease(0.0, 0.003, fill)
+        + 0.45 * ease(0.7, 0.95, 0.6 * fine.tone + 0.45 * big) * ease(0.02, 0.07, fill);
+    glow = lava * (1.25 * hot * vec3(1.0, 0.16, 0.018) + 0.75 * hot * hot * vec3(1.0, 0.62, 0.16));
+#endif
 
     // Light
     vec3 slanted = rise.x * east + rise.y * north + sqrt(max(1.0 - dot(rise, rise), 0.0)) * n;
     vec3 normal = slanted - fine.slope * (0.2 + 0.4 * rugged) * mix(0.55, 1.0, ease(0.0, 0.45, sun));
     float facing = dot(normal, toSun);
     float lit = 0.5 * (facing + sqrt(facing * facing + 0.006 + 0.02 * air)) * day;
-    lit = mix(lit, pow(lit, 0.75), 0.15 + 0.45 * air);
+    lit = mix(lit, threeQuarters(lit), 0.15 + 0.45 * air);
     vec3 shown = colour * (1.3 * sunlight * lit + sky);
 
     // Sea
-    depth = WaterLevel - h - 0.01 * t;
+    float depth = WaterLevel - h - 0.01 * t;
     float wet = WaterLevel > 0.0 ? ease(0.0, 0.004, depth) * (1.0 - lava) : 0.0;
     if (WaterLevel > 0.0)
     {
         float below = max(depth, 0.0);
         vec3 shallow = vec3(0.014, 0.125, 0.15);
-        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.75 * exp(-60.0 * below));
-        water = mix(water, 0.35 * (colour + shallow), 0.7 * exp(-330.0 * below));
+        float shore = exp(-60.0 * below);
+        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.75 * shore);
+        water = mix(water, 0.35 * (colour + shallow), 0.7 * shore * square(square(shore)));
 #if DETAIL > 0
         Fine ripple = lay(rippleTile, n, 4.7, far + log2(512.0 * 4.7) - 0.5, 0.0008 * seconds);
 #else
@@ -174,32 +258,33 @@ void main()
         vec3 wave = normalize(n - 0.037 * ripple.slope);
         float grazing = square(square(1.0 - max(dot(wave, view), 0.0)));
         float mirror = max(dot(wave, normalize(toSun + view)), 0.0);
-        float glint = 0.42 * pow(mirror, 70.0) + 0.9 * pow(mirror, 420.0);
-        water = water * (1.5 * sunlight * pow(max(sun, 0.0), 0.8) + sky)
+        float wide = pow(mirror, 70.0);
+        float glint = 0.42 * wide + 0.9 * square(wide * wide * wide);
+        water = water * (1.5 * sunlight * threeQuarters(max(sun, 0.0)) + sky)
             + 0.24 * scatter * grazing * air * ease(-0.1, 0.5, sun)
             + sunlight * glint * (0.55 + 0.9 * ripple.tone) * (0.3 + 2.0 * grazing) * day;
         shown = mix(shown, water, wet);
     }
 
     // Ice
-    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + 0.05, climate.y + 0.1 * t + 0.95 * air * ease(0.5, 0.8, h)) : 0.0;
+    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + 0.05, climate.y + 0.1 * t + 0.95 * air * ease(0.375, 0.75, above)) : 0.0;
     vec3 snow = mix(vec3(0.8, 0.86, 0.93), vec3(0.48, 0.66, 0.8), wet * (0.35 + 0.9 * fine.crack));
     float soft = max(dot(mix(n, normal, 0.667), toSun), 0.0) * day;
-    snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * pow(soft, 0.8) + sky);
+    snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * threeQuarters(soft) + sky);
     shown = mix(shown, snow, 0.97 * ice) + glow * (1.0 - ice);
 
-#ifdef FLAT
+#ifndef GLOBE
     float clouds = 0.0;
 #else
     // Clouds, and their shadows on what lies below
-    vec2 above = vec2(uv.x + cloudDrift, uv.y);
+    vec2 aloft = vec2(uv.x + cloudDrift, uv.y);
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
-    vec2 cloud = read(cloudMap, above, max(cloudLevel, 0.0)).xy;
+    vec2 cloud = read(cloudMap, aloft, sharedLevel).xy;
     float some = min(CloudLevel, 1.0), deck = max(CloudLevel - 1.0, 0.0);
     float from = 0.05 - 0.95 * deck, full = 0.8 - 0.72 * deck;
     float clouds = some * ease(from, full, cloud.x + 0.45 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
 #if DETAIL > 0
-    vec2 second = textureLod(cloudMap, above + towardsSun, max(cloudLevel, 0.0)).xy;
+    vec2 second = textureLod(cloudMap, aloft + towardsSun, sharedLevel).xy;
     float shadow = some * ease(from, full, second.x + 1.2 * deck * (second.y - 0.55));
     shown *= 1.0 - 0.6 * shadow * day;
 #else
@@ -207,23 +292,25 @@ void main()
 #endif
     float shade = clamp(0.97 + 2.2 * (cloud.x - second.x) + 0.35 * t, 0.5, 1.25);
     shade = mix(shade, 0.55 + 0.55 * cloud.y, deck);
-    vec3 white = cloudWhite * shade * (1.18 * sunlight * pow(max(0.94 * sun + 0.06, 0.0), 0.75) * day + sky);
+    vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + sky);
     shown = mix(shown, white, 0.97 * clouds);
 #endif
 
-    // Towns and the roads between them
-    float lights = max(textureLod(_CityStaticMap, uv, level).r, textureLod(_VillageStaticMap, uv, level).r);
-    float roads = 1.0 - textureLod(_Highways, uv, level).r;
-    shown += _CitiesColor * (2.4 * lights * lights * (0.55 + 0.9 * fine.tone) + 0.035 * roads * (0.4 + 1.2 * fine.tone))
+    // Towns, each brightest in its middle, and the roads between them
+    vec2 town = textureLod(_CityStaticMap, uv, sharedLevel).rg;
+    float road = 1.0 - textureLod(_Highways, uv, sharedLevel).r;
+    float lamps = 3.2 * town.r * town.r + 0.9 * square(square(square(town.g))) + 0.035 * road;
+    shown += (0.25 + 0.75 * _CitiesColor.rgb * _CitiesColor.rgb) * lamps * (0.5 + fine.tone)
         * (1.0 - ease(-0.16, 0.04, sun)) * (1.0 - wet) * (1.0 - 0.85 * clouds);
 
-#ifdef FLAT
-    finalColor = vec4(dither(toScreen(shown)), 1.0);
+#ifndef GLOBE
+    finalColor = vec4(dither(toScreen(shown)), 1.0) * tint;
 #else
     // The air in front: thin in the middle, thick towards the edge, where the glow goes on from it.
     vec3 veil = exp(-0.18 * air * (1.0 / (z + 0.07) - 0.85) * scatter);
     shown = shown * veil + airlight(sun) * (1.0 - veil);
     float inside = clamp((1.0 - b) * radius + 0.5, 0.0, 1.0);
-    finalColor = vec4(dither(toScreen(shown)), 1.0) * inside;
+    finalColor = vec4(dither(toScreen(shown)), 1.0) * inside * tint;
 #endif
 }
+#endif
