@@ -38,13 +38,13 @@ public sealed class Camera : Component
         return view;
     }
 
-    /// <summary>The nearest model under a point on the canvas.</summary>
+    /// <summary>The nearest body under a point on the canvas.</summary>
     public Hit? Pick(Vector2 canvasPoint)
     {
         var ray = Look().RayThrough(Stage.Screen.ToPixels(canvasPoint));
         Hit? nearest = null;
-        foreach (var model in Stage.All<Model>())
-            if (Shows(model.Node) && model.HitBy(ray) is { } hit && !(hit.Distance >= nearest?.Distance)) nearest = hit;
+        foreach (var body in Stage.All<Body>())
+            if (Shows(body.Node) && body.HitBy(ray) is { } hit && !(hit.Distance >= nearest?.Distance)) nearest = hit;
         return nearest;
     }
 

@@ -21,5 +21,5 @@ public readonly record struct Ray(Vector3 From, Vector3 Direction)
     }
 }
 
-/// <param name="Part">Which part of the model's texture was met, 0..1 from the lower left.</param>
-public readonly record struct Hit(Model Model, float Distance, Vector3 At, Vector2 Part);
+/// <param name="Part">Which part of the body's texture was met, 0..1 from the lower left.</param>
+public readonly record struct Hit(Body Body, float Distance, Vector3 At, Vector2 Part);

@@ -3,37 +3,59 @@ using System.Runtime.InteropServices;
 
 namespace Oravine.Engine;
 
-/// <summary>A screen that nobody sees, for machines without one. It lives as long as the program.</summary>
+/// <summary>A screen that nobody sees, for machines without one. It goes with the program, however that ends.</summary>
 public static partial class VirtualDisplay
 {
     private static readonly Lock Gate = new();
-    private static Process? server;
-
-    private static bool HasDisplay => !OperatingSystem.IsLinux()
-        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+    private static nint hold;
 
     /// <summary>Starts one unless there is a display; true when it is needed.</summary>
     public static bool Ensure()
     {
         lock (Gate)
         {
-            if (HasDisplay) return server is not null;
-            server = Process.Start(new ProcessStartInfo("Xvfb")
-            {
-                ArgumentList = { "-displayfd", "1", "-screen", "0", "2560x1440x24", "-nolisten", "tcp" },
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
-            AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
-            var number = server.StandardOutput.ReadLine()
-                ?? throw new InvalidOperationException("The virtual display doesn't start: " + server.StandardError.ReadToEnd());
-
-            // Native libraries don't see what is only set for this runtime.
-            Environment.SetEnvironmentVariable("DISPLAY", $":{number}");
-            SetNative("DISPLAY", $":{number}", 1);
+            if (hold != 0) return true;
+            if (HasDisplay()) return false;
+            Start();
             return true;
         }
     }
+
+    private static void Start()
+    {
+        // In a session of its own: what interrupts the program must leave it time to close its window.
+        var server = Process.Start(new ProcessStartInfo("setsid")
+        {
+            ArgumentList = { "Xvfb", "-displayfd", "1", "-screen", "0", "2560x1440x24", "-nolisten", "tcp", "-terminate" },
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var number = server.StandardOutput.ReadLine()
+            ?? throw new InvalidOperationException("The virtual display doesn't start: " + server.StandardError.ReadToEnd());
+
+        // Native libraries don't see what is only set for this runtime.
+        Environment.SetEnvironmentVariable("DISPLAY", $":{number}");
+        SetNative("DISPLAY", $":{number}", 1);
+
+        // The server ends with its last client. This one stays while windows come and go.
+        hold = OpenDisplay(0);
+    }
+
+    /// <summary>One that is named but doesn't answer would end the program when the window opens.</summary>
+    private static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        var display = OpenDisplay(0);
+        if (display == 0) return false;
+        CloseDisplay(display);
+        return true;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetNative(string name, string value, int replaces);

@@ -12,14 +12,14 @@ public class SpaceTests
         return camera;
     }
 
-    private static Model Model(Node root, Mesh mesh, Vector3 at, uint colour)
+    private static Body Body(Node root, Mesh mesh, Vector3 at, uint colour)
     {
-        var model = root.AddChild("model").Add<Model>();
-        model.Node.Pose.Position = at;
-        model.Mesh = mesh;
+        var body = root.AddChild("body").Add<Body>();
+        body.Node.Pose.Position = at;
+        body.Mesh = mesh;
         var (red, green, blue) = ((byte)(colour >> 16), (byte)(colour >> 8), (byte)colour);
-        model.Material.Textures["picture"] = new Texture(1, 1, [red, green, blue, 255]);
-        return model;
+        body.Material.Textures["picture"] = new Texture(1, 1, [red, green, blue, 255]);
+        return body;
     }
 
     [Fact]
@@ -28,9 +28,9 @@ public class SpaceTests
         using var test = new WindowTest(root =>
         {
             Camera(root);
-            Model(root, Mesh.Sphere, new Vector3(0.5f, 0.5f, 0), 0xFF0000);
-            Model(root, Mesh.Quad, new Vector3(0.5f, 0.5f, 3), 0x00FF00).Node.Pose.Scale = new Vector3(1.2f);
-            var hidden = Model(root, Mesh.Quad, default, 0x0000FF);
+            Body(root, Mesh.Sphere, new Vector3(0.5f, 0.5f, 0), 0xFF0000);
+            Body(root, Mesh.Quad, new Vector3(0.5f, 0.5f, 3), 0x00FF00).Node.Pose.Scale = new Vector3(1.2f);
+            var hidden = Body(root, Mesh.Quad, default, 0x0000FF);
             hidden.Node.Layer = 3;
             root.GetBelow<Camera>()!.Layers = ~(1u << 3);
         }, 800, 400);
@@ -54,8 +54,8 @@ public class SpaceTests
         {
             var camera = Camera(root);
             camera.IsPerspective = isPerspective;
-            Model(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 0), 0);
-            Model(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 2), 0);
+            Body(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 0), 0);
+            Body(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 2), 0);
         }, 1600, 700);
         var eye = ui.Stage.First<Camera>()!;
         var front = new Vector3(0.3f, 0.1f, -0.5f);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>A mesh at its node's place, seen by cameras.</summary>
-public sealed class Model : Scenery
+public sealed class Body : Scenery
 {
     public Mesh Mesh { get; set; } = Mesh.Quad;
 
