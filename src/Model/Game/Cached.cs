@@ -9,7 +9,7 @@ public struct Cached
 
     public double Value { get; private set; }
 
-    public readonly bool IsFresh(TimeSpan now) => until is { } end && now < end;
+    public readonly bool IsFresh(TimeSpan now) => until is { } end && now <= end;
 
     public double Keep(double value, TimeSpan now, double seconds = 2)
     {

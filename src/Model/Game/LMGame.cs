@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Oravine.Core;
 
 namespace Oravine.Model;
@@ -9,16 +8,11 @@ namespace Oravine.Model;
 /// </summary>
 public sealed partial class LMGame
 {
-    [JsonIgnore] public Surroundings Surroundings { get; private set; } = null!;
-
     public string gameID { get; set; } = "";
     public int saveID { get; set; }
     public string planetName { get; set; } = "";
     public string createdVersion { get; set; } = "";
     public string latestVersion { get; set; } = "";
-    [JsonIgnore] public DateTime createdDate { get; set; }
-    [JsonIgnore] public DateTime lastSavedDate { get; set; }
-    [JsonIgnore] public DateTime lastIncrement { get; set; }
     public TutorialStep tutorialStep { get; set; } = TutorialStep.Infinity;
     public int videosWatched { get; set; }
     public int eventsExperienced { get; set; }

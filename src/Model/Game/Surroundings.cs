@@ -8,12 +8,16 @@ namespace Oravine.Model;
 /// </summary>
 public sealed class Surroundings
 {
+    /// <summary>The program's own version.</summary>
+    public string Version { get; init; } = "";
+
     public required Clock Clock { get; init; }
     public required Chance Chance { get; init; }
     public required SettingsStore Settings { get; init; }
     public required LMData Account { get; init; }
     public required FleetDataSaveLoad Fleet { get; init; }
     public IScreens Screens { get; init; } = Silence.Instance;
+    public INotices Notices { get; init; } = Silence.Instance;
     public IEvents Events { get; init; } = Silence.Instance;
     public IGround Ground { get; init; } = Silence.Instance;
     public IAchievements Achievements { get; init; } = Silence.Instance;
@@ -24,16 +28,23 @@ public sealed class Surroundings
     /// <summary>Delivers goods by their ids, joined by commas, without a purchase.</summary>
     public Action<string> Deliver { get; init; } = _ => { };
 
+    /// <summary>Every game stands still while the support desk is open.</summary>
+    public bool solvanePauseOverride { get; set; }
+
     public Epoch Epoch => epoch ??= new Epoch(Clock);
     private Epoch? epoch;
 
-    private sealed class Silence : IScreens, IEvents, IGround, IAchievements
+    private sealed class Silence : IScreens, INotices, IEvents, IGround, IAchievements
     {
         public static readonly Silence Instance = new();
 
         public string ActiveScene => "";
         public bool IsPopupOpen => false;
         public void Show(Popup popup) { }
+        public void Show(Popup popup, bool isTinted) { }
+        public void Dismiss(Popup popup) { }
+        public bool IsOpen(Popup popup) => false;
+        public void ShowFlare(float speed) { }
         public void ShowGovernorCardReceipts() { }
         public void postNotification(string name) { }
         public void LogCustom(string title, Dictionary<string, object>? attributes = null) { }
@@ -41,6 +52,7 @@ public sealed class Surroundings
         public float ElevationAt(LMGame game, double x, double y) => 0.5f;
         public void LavaChanged(LMGame game) { }
         public void Report(string achievement, double percent) { }
+        public void ReportScore(string planetName, long score) { }
     }
 }
 
@@ -57,4 +69,7 @@ public interface IGround
 public interface IAchievements
 {
     void Report(string achievement, double percent);
+
+    /// <summary>For the list of the best on that world.</summary>
+    void ReportScore(string planetName, long score);
 }

@@ -1,0 +1,72 @@
+namespace Oravine.Model.Tests;
+
+public class PlanetTests
+{
+    private readonly TestWorld world = new();
+
+    [Theory]
+    [InlineData(300_000, 600, 1)]
+    [InlineData(250_000, 1000, 0.49748743718592964)] // 50 of the 99.5 degrees from all water to none
+    [InlineData(200_500, 1000, 0)]
+    [InlineData(399_500, 1000, 0)]
+    [InlineData(300_000, 599.99, 0)]
+    public void Water_is_liquid_only_where_it_is_mild_and_the_air_is_thick_enough(double heat, double air, double share)
+    {
+        var game = world.Game();
+        game.airPressure = air;
+        game.baseHeat = heat - LMGame.naturalHeatFromPressure(air);
+        game.baseSeaLevel = 1_000_000;
+
+        Assert.Equal(share * 1_000_000, game.seaLevel(), 3);
+        Assert.Equal(share / 3, game.oceanTotalRatio(), 6);
+    }
+
+    [Theory]
+    [InlineData("Mars", 250_000, 1000, 0.5)]
+    [InlineData("Mars", 300_001, 1000, 0)]
+    [InlineData("Mars", 100_000, 500, 1)]
+    [InlineData("Europa", 100_000, 1000, 0)] // its ground is ice
+    public void Ice_covers_what_is_cold(string planet, double heat, double air, double share)
+    {
+        var game = world.Game(planet);
+        game.airPressure = air;
+        game.baseHeat = heat - LMGame.naturalHeatFromPressure(air);
+        game.baseSeaLevel = game.elevationRange;
+
+        Assert.Equal(share, game.iceLevel(), 6);
+    }
+
+    [Fact]
+    public void A_world_that_suits_people_scores_one_and_a_dead_one_little()
+    {
+        var game = world.Game("Bacchus");
+        Assert.InRange(game.habitabilityScore(), 0, 0.3);
+
+        game.airPressure = 100_000;
+        game.baseHeat = 300_000 - game.naturalHeatFromPressure();
+        game.oxygenContent = 200_000;
+        game.baseSeaLevel = game.idealSeaLevel;
+        game.biomass = 900_000;
+        Assert.InRange(game.habitabilityScore(), 0, 0.3); // still the old figure
+
+        world.Wait(2.1);
+        Assert.Equal(1, game.habitabilityScore(), 5);
+    }
+
+    [Fact]
+    public void Figures_are_kept_for_two_seconds_unless_they_are_dropped()
+    {
+        var game = world.Game();
+        game.cities.Add(new LMCity { population = 100 });
+        game.orbit.moons.Add(new LMMoon { population = 1 });
+        Assert.Equal(101, game.population());
+
+        game.cities[0].population = 200;
+        Assert.Equal(101, game.population());
+        game.ClearPopulationCaches();
+        Assert.Equal(201, game.population());
+
+        game.cities[0].population = 300;
+        Assert.Equal(301, world.Reopened(game).population());
+    }
+}
