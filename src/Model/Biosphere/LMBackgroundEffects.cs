@@ -2,8 +2,76 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
+/// <summary>One effect on a zone. Money counts as it is paid, with a running culture boost.</summary>
+public sealed record BackgroundEffect(string Name, long Year, double Amount);
+
 /// <summary>Named effects that a game, a site or an organism carries for good, each told per game month.</summary>
 public sealed partial class LMBackgroundEffects
 {
+    // Every tick asks for every sum. Entries come and go, but their numbers stay as they are.
+    private readonly Dictionary<string, double> sums = [];
+    private (int Count, LMDictionary? Last) summed;
+
+    /// <summary>Each with its "name" and "year", and a number for every zone it acts on, such as "heat" or "money".</summary>
     public List<LMDictionary> effects { get; set; } = [];
+
+    public int countOfEffects() => effects.Count;
+
+    public LMDictionary? entryWithName(string name) => effects.Find(entry => entry.ValueForKey("name") == name);
+
+    /// <summary>Names are stored as the player read them then, in whatever language that was.</summary>
+    public LMDictionary? entryWithNameInAnyLanguage(string key)
+    {
+        if (effects.Count == 0) return null;
+
+        var names = Language.All.Select(language => LMLocalization.stringForKeyAndLanguage(key, language.Name)).ToHashSet();
+        return effects.Find(entry => names.Contains(entry.ValueForKey("name") ?? ""));
+    }
+
+    public void addEntryWithEffects(LMGame game, string name, LMDictionary entry) =>
+        addEntryWithEffectsIsExclusive(game, name, entry, exclusive: false);
+
+    /// <param name="exclusive">Refuses a second entry of the same name.</param>
+    public bool addEntryWithEffectsIsExclusive(LMGame game, string name, LMDictionary entry, bool exclusive)
+    {
+        if (exclusive && entryWithName(name) is not null) return false;
+
+        entry.Add("name", name);
+        entry.Add("year", StoredText.Of(game.currentYear()));
+        effects.Add(entry);
+        game.Surroundings.Screens.postNotification(LMConstants.LMNotificationBackgroundEffectAdded);
+        return true;
+    }
+
+    public double totalEffectForZone(LMGame game, string zoneName) =>
+        effects.Count == 0 ? 0 : Sum(zoneName) * Boost(game, zoneName);
+
+    public List<BackgroundEffect> entriesForZone(LMGame game, string zoneName) =>
+    [
+        .. from entry in effects
+           let amount = Amount(entry, zoneName) * Boost(game, zoneName)
+           where amount != 0
+           select new BackgroundEffect(entry.ValueForKey("name") ?? "", StoredText.ToLong(entry.ValueForKey("year")), amount),
+    ];
+
+    public List<BackgroundEffect> entriesForZoneAndIsPositive(LMGame game, string zoneName, bool positive) =>
+        entriesForZone(game, zoneName).FindAll(effect => effect.Amount > 0 == positive);
+
+    private double Sum(string zoneName)
+    {
+        var entries = (effects.Count, effects[^1]);
+        if (entries != summed) sums.Clear();
+        summed = entries;
+
+        if (sums.TryGetValue(zoneName, out var sum)) return sum;
+
+        foreach (var entry in effects) sum += Amount(entry, zoneName);
+        return sums[zoneName] = sum;
+    }
+
+    private static double Amount(LMDictionary entry, string zoneName) =>
+        entry.ValueForKey(zoneName) is { } text ? StoredText.ToDouble(text) : 0;
+
+    private static double Boost(LMGame game, string zoneName) =>
+        zoneName == "money" && game.cultureBoostSecondsRemaining >= 1 ? game.cultureBoostFactor : 1;
 }

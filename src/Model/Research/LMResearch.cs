@@ -1,5 +1,6 @@
 namespace Oravine.Model;
 
+/// <summary>What a game's labs work on. What they found stands in the game's logs.</summary>
 public sealed partial class LMResearch
 {
     public List<LMResearchProject> projects { get; set; } = [];
@@ -11,6 +12,8 @@ public sealed partial class LMResearch
 public sealed partial class LMResearchProject
 {
     public LMFacilityType type { get; set; }
+
+    // In ticks.
     public int incrementsTotal { get; set; }
     public int incrementsRemaining { get; set; }
 }

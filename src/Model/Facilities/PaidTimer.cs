@@ -1,0 +1,36 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>Work that was paid for when it began: it can be finished at once for points, or called off for a part of its price.</summary>
+public readonly record struct PaidTimer(double Price, double SecondsLeft, double Seconds)
+{
+    public PaidTimer(double price, TRCountdown countdown)
+        : this(price, countdown.isActive() ? countdown.SecondsLeft() : 0, countdown.timeInterval) { }
+
+    /// <summary>What calling it off gives back.</summary>
+    public double Refund => Seconds > 0 ? Price * Math.Clamp(SecondsLeft / Seconds, 0, 1) : 0;
+
+    /// <summary>In points, one for each interval begun. The tutorial hurries for free.</summary>
+    public int HurryCost(LMGame game)
+    {
+        if (!game.hasCompletedTutorial) return 0;
+
+        var points = OVRemoteResources.Instance.LumoraPoints;
+        var interval = game.difficulty == LMGameDifficulty.Expert
+            ? points.Get("expert_time_interval", 900f)
+            : points.Get("normal_time_interval", 1200f);
+        return (int)MathF.Ceiling((float)SecondsLeft / interval);
+    }
+
+    public bool CanHurry(LMGame game) => game.Surroundings.Account.lumoraPoints >= HurryCost(game);
+
+    /// <summary>Takes the points, if the player has them.</summary>
+    public bool PayToHurry(LMGame game)
+    {
+        if (!CanHurry(game)) return false;
+
+        game.changeLumoraPoints(-HurryCost(game));
+        return true;
+    }
+}

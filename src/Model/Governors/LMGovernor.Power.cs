@@ -1,0 +1,47 @@
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+// Now and then a governor gives his best for a while, and rests afterwards. Neither stops while the game is closed.
+public sealed partial class LMGovernor
+{
+    public static int CooldownMinutes => OVRemoteResources.Instance.Governors.Get("activated_cooldown_minutes", 60);
+
+    public bool HasActivatedPower() => Rule.Skills.Any(skill => skill.Rule().HasPower);
+
+    public bool IsPowerActive(LMGame game) => LiesAhead(game, powerBoostTimestamp);
+
+    public bool IsCoolingDown(LMGame game) => !IsPowerActive(game) && LiesAhead(game, powerCooldownTimestamp);
+
+    public bool CanActivatePower(LMGame game) =>
+        HasActivatedPower() && AssignedCity(game) is not null && !LiesAhead(game, powerCooldownTimestamp);
+
+    /// <summary>Saving is up to the caller.</summary>
+    public void ActivatePower(LMGame game, bool shouldShowPopup)
+    {
+        if (!CanActivatePower(game))
+        {
+            Log.Write("Can't Activate Power");
+            return;
+        }
+
+        var end = game.Surroundings.Clock.UtcNow.AddSeconds(Level.PowerSeconds);
+        powerBoostTimestamp = end.ToFileTimeUtc();
+        powerCooldownTimestamp = end.AddMinutes(CooldownMinutes).ToFileTimeUtc();
+
+        if (shouldShowPopup)
+        {
+            game.Surroundings.Screens.Show(new Popup(
+                stringForKey("Power Boost Activated"),
+                stringForKey("%@ has activated their power boost! Their effects will now be increased by %@%% for the next %@ min.",
+                    stringForKey(Rule.Name), NumberText.Of((Level.Power - 1) * 100), NumberText.Of(Level.PowerSeconds / 60)),
+                Headshot()));
+        }
+
+        Event(game, "Governor Power Boost", "governor.power_boost");
+    }
+
+    private static bool LiesAhead(LMGame game, long timestamp) =>
+        timestamp > 0 && timestamp > game.Surroundings.Clock.UtcNow.ToFileTimeUtc();
+}

@@ -1,0 +1,82 @@
+using System.Text.Json.Serialization;
+
+namespace Oravine.Model;
+
+/// <summary>A governor's card and how far the player has brought it. All games share it; cities name the governor they have.</summary>
+public sealed partial class LMGovernor
+{
+    private static readonly LMGovernor Nobody = new();
+
+    public LMGovernor() { }
+
+    public LMGovernor(LMGovernorType type) => this.type = type;
+
+    public LMGovernorType type { get; set; } = LMGovernorType.Unknown;
+
+    /// <summary>Cards collected; they are never spent.</summary>
+    public int shards { get; set; }
+
+    /// <summary>0 until the player unlocks the governor, then up to 10.</summary>
+    public int level { get; set; }
+
+    // Ends of the power boost and of the rest that follows it, as UTC file times.
+    public long powerBoostTimestamp { get; set; }
+    public long powerCooldownTimestamp { get; set; }
+
+    [JsonIgnore] public GovernorRule Rule => type.Rule();
+
+    private GovernorLevel Level => GovernorLevel.All[Math.Clamp(level, 0, GovernorLevel.All.Length - 1)];
+
+    public static LMGovernor GovernorForType(LMGame game, LMGovernorType type) =>
+        GovernorForType(game.Surroundings.Account.governorRoster, type);
+
+    /// <summary>The player's card, which joins the roster if it was missing. For no governor, one without any skill.</summary>
+    public static LMGovernor GovernorForType(LMGovernorRoster roster, LMGovernorType type)
+    {
+        if (type == LMGovernorType.Unknown) return Nobody;
+
+        var cards = roster.roster;
+        if ((int)type < cards.Count && cards[(int)type].type == type) return cards[(int)type]; // as they usually lie
+
+        foreach (var governor in cards)
+        {
+            if (governor.type == type) return governor;
+        }
+
+        var joined = new LMGovernor(type);
+        roster.roster.Add(joined);
+        return joined;
+    }
+
+    public void ChangeShards(int amount) => shards += amount;
+
+    /// <summary>The level that the cards allow.</summary>
+    public int CalculateLevel() => GovernorLevel.All.Count(rule => rule.Shards <= shards) - 1;
+
+    public bool HasBeenUnlocked() => CalculateLevel() > 0;
+    public bool CanBeUpgraded() => level < CalculateLevel();
+
+    /// <summary>By one level, if the cards allow it.</summary>
+    public void Upgrade(LMGame game)
+    {
+        if (!CanBeUpgraded()) return;
+
+        level++;
+        Event(game, "Governor Upgraded", "governor.upgraded");
+    }
+
+    public int ShardsAboveThreshold() => shards - Level.Shards;
+
+    /// <summary>From the present level to the next; -1 at the highest.</summary>
+    public int ShardsNeededForNextThreshold() =>
+        level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[level + 1].Shards - Level.Shards : -1;
+
+    public float ProgressToNextLevel() => MathF.Min(1, (float)ShardsAboveThreshold() / ShardsNeededForNextThreshold());
+
+    private void Event(LMGame game, string title, string eventName)
+    {
+        var key = $"{type} - {Rule.Name}";
+        game.Surroundings.Events.LogCustom(title, new() { ["Governor"] = key, ["Level"] = level });
+        game.Surroundings.Events.AdjustTrackCustomEvent(eventName, new() { ["governor_id"] = key, ["governor_level"] = level });
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+// The soletta steers the planet's heat towards a goal, in millikelvin.
+public sealed partial class LMOrbit
+{
+    private const int LowestGoal = 187_000, HighestGoal = 387_000;
+
+    // Far from the goal a tenth of the gap closes each game month, near it all of it, and then it is good enough.
+    private const double Near = 0.5, GoodEnough = 0.05;
+    private const double FarShare = LMConstants.LMOrbitSolettaPercentPerMinute / LMConstants.LMGameIncrementCountPerMin;
+    private const double NearShare = 1 / LMConstants.LMGameIncrementCountPerMin;
+
+    private bool IsRegulating => hasBuiltSoletta && solettaGoal > 1;
+
+    /// <summary>The change of heat per game month.</summary>
+    public double solettaOutput(LMGame game)
+    {
+        var gap = solettaGoal - game.heat();
+        if (!IsRegulating || Math.Abs(gap) <= GoodEnough) return 0;
+        return Math.Abs(gap) > Near ? LMConstants.LMOrbitSolettaPercentPerMinute * gap : gap;
+    }
+
+    /// <summary>As if each tick took its own step, but at once.</summary>
+    public void incrementSolettaWithCount(LMGame game, int iterationCount)
+    {
+        if (!IsRegulating) return;
+
+        var gap = solettaGoal - game.heat();
+        var (left, ticks) = Closed(gap, FarShare, Near, iterationCount);
+        (left, _) = Closed(left, NearShare, GoodEnough, ticks);
+        game.changeHeat(gap - left);
+    }
+
+    /// <summary>What is left of the gap, and of the ticks, once the gap is no wider than the limit or time is up.</summary>
+    private static (double Gap, int Ticks) Closed(double gap, double share, double limit, int ticks)
+    {
+        if (Math.Abs(gap) <= limit) return (gap, ticks);
+
+        var needed = Math.Ceiling(Math.Log(limit / Math.Abs(gap)) / Math.Log(1 - share));
+        var taken = (int)Math.Min(needed, ticks);
+        return (gap * Math.Pow(1 - share, taken), ticks - taken);
+    }
+
+    public static float GetSliderValueForSolettaGoalValue(double solettaGoal) =>
+        MathF.Max(0, (float)(solettaGoal - LowestGoal) / (HighestGoal - LowestGoal));
+
+    public float solettaCurrentSliderValue() => GetSliderValueForSolettaGoalValue(solettaGoal);
+
+    /// <summary>The goal as the slider sets it, from 0 (off) to 1.</summary>
+    public void solettaSliderChanged(float value) =>
+        solettaGoal = value < 0.001f ? 0 : value * (HighestGoal - LowestGoal) + LowestGoal;
+
+    public string SolettaGoalText() => solettaGoal < 0.001 ? stringForKey("Disabled") : NumberText.Of(solettaGoal);
+
+    /// <summary>Takes the goal that the player typed. The answer tells what was wrong with it, if anything.</summary>
+    public string? onEndEdit(string text)
+    {
+        var plain = text.Replace(",", "").Replace(LMLocalization.Language.GroupMark, "");
+        if (!int.TryParse(plain, NumberStyles.Integer, CultureInfo.InvariantCulture, out var goal) || goal > HighestGoal)
+            return stringForKey("You must enter a value between 187,000 and 387,000.");
+
+        solettaGoal = goal < LowestGoal ? 0 : goal;
+        return goal < LowestGoal ? stringForKey("Value is less than 187,000 mK. Soletta will be Disabled.") : null;
+    }
+
+    /// <summary>A new soletta first holds the temperature where it is, and ends the warming of old Earth.</summary>
+    private void TakeOverClimate(LMGame game)
+    {
+        solettaGoal = game.heat();
+        if (game.planetName == "Earth" && game.effects.entryWithNameInAnyLanguage("Climate Change") is { } warming)
+            game.effects.effects.Remove(warming);
+    }
+}

@@ -1,0 +1,67 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>A game on Mars, past its tutorial, with one city of a thousand people.</summary>
+internal sealed class Colony
+{
+    public Colony(string planetName = "Mars")
+    {
+        Game = new LMGame(Surroundings, planetName) { hasStarted = true };
+        Game.orbit = new LMOrbit(Game);
+        City = new LMCity { siteID = "city", name = "Corwick", population = 1000 };
+        Game.cities.Add(City);
+        Wallet = 100_000;
+    }
+
+    public ManualClock Clock { get; } = new();
+    public Shop Shop { get; } = new();
+    public LMData Account { get; } = new();
+    public LMGame Game { get; }
+    public LMCity City { get; }
+
+    public double Wallet
+    {
+        get => Surroundings.Fleet.fleetData.TotalResources;
+        set => Surroundings.Fleet.fleetData.TotalResources = value;
+    }
+
+    public string LastNews => Game.notificationHistory[^1].ValueForKey("title")!;
+
+    private Surroundings Surroundings => surroundings ??= new Surroundings
+    {
+        Clock = Clock,
+        Chance = new Chance(1),
+        Settings = Shop.Settings,
+        Account = Account,
+        Fleet = new FleetDataSaveLoad(),
+        Screens = Shop,
+        Events = Shop,
+    };
+
+    private Surroundings? surroundings;
+
+    public LMFacility Facility(LMFacilityType type, int level = 1, LMCity? city = null)
+    {
+        var facility = LMFacility.facilityOfTypeAndLevelInCity(Game, type, level, city ?? City);
+        (city ?? City).facilities.Add(facility);
+        return facility;
+    }
+
+    public LMGovernor Governor(LMGovernorType type, int level)
+    {
+        var governor = LMGovernor.GovernorForType(Game, type);
+        governor.level = level;
+        governor.AssignToCity(Game, City);
+        return governor;
+    }
+
+    /// <summary>The game as it comes back from its file.</summary>
+    public LMGame Reopened()
+    {
+        var game = Json.Read<LMGame>(Json.Write(Game))!;
+        game.Attach(Surroundings);
+        foreach (var facility in game.cities.SelectMany(city => city.facilities)) facility.Attach(game);
+        return game;
+    }
+}

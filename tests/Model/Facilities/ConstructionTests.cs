@@ -1,0 +1,141 @@
+using Oravine.Core;
+using static Oravine.Model.LMFacilityType;
+
+namespace Oravine.Model.Tests;
+
+public class ConstructionTests
+{
+    private const int BuildTicks = 900; // half an hour
+
+    private readonly Colony colony = new();
+
+    public ConstructionTests() => colony.Game.economy = 0;
+
+    [Fact]
+    public void A_facility_is_paid_for_built_and_announced()
+    {
+        var site = Begin(OxygenIncrease1OxygenPlant);
+        Assert.Equal((Empty, true, 99_750), (site.type, site.isBuilding(), colony.Wallet));
+
+        site.constructionTimer.incrementWithCount(BuildTicks - 1);
+        Assert.Equal(Empty, site.type);
+
+        site.constructionTimer.incrementWithCount(1);
+        Assert.Equal((OxygenIncrease1OxygenPlant, 1, 1, false), (site.type, site.level, site.levelMax, site.isBuilding()));
+        Assert.Equal("Construction Complete", colony.LastNews);
+    }
+
+    [Fact]
+    public void Construction_goes_on_after_the_game_was_closed()
+    {
+        Begin(OxygenIncrease1OxygenPlant);
+        var site = colony.Reopened().cities[0].facilities[0];
+
+        site.constructionTimer.incrementWithCount(BuildTicks);
+
+        Assert.Equal(OxygenIncrease1OxygenPlant, site.type);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_all_gets_none()
+    {
+        colony.Wallet = 740;
+
+        Assert.Equal(Purchase.TooExpensive, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant, count: 3));
+        Assert.Equal((0, 740), (colony.City.facilities.Count, colony.Wallet));
+
+        Assert.Equal(Purchase.Done, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant, count: 2));
+        Assert.Equal((2, 240), (colony.City.facilities.Count, colony.Wallet));
+    }
+
+    [Fact]
+    public void The_tutorial_pays_from_the_game_and_gets_back_into_the_wallet()
+    {
+        colony.Game.tutorialStep = TutorialStep.CityScreen;
+        colony.Game.money = 1000;
+        var site = Begin(OxygenIncrease1OxygenPlant);
+        Assert.Equal((750, 100_000, 0), (colony.Game.money, colony.Wallet, site.hurryConstructionCost(colony.Game)));
+
+        site.constructionTimer.incrementWithCount(BuildTicks / 5);
+        site.cancelConstruction(colony.Game);
+        site.cancelConstruction(colony.Game);
+
+        Assert.Equal((750, 100_200), (colony.Game.money, colony.Wallet));
+        Assert.Empty(colony.City.facilities);
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(300, 1)] // 20 minutes are left
+    [InlineData(299, 2)]
+    [InlineData(899, 1)]
+    public void A_point_hurries_twenty_minutes(int ticks, int cost)
+    {
+        var site = Begin(OxygenIncrease1OxygenPlant);
+        site.constructionTimer.incrementWithCount(ticks);
+        colony.Account.lumoraPoints = cost - 1;
+
+        site.hurryConstruction(colony.Game);
+        Assert.Equal((Empty, cost - 1), (site.type, colony.Account.lumoraPoints));
+
+        colony.Account.lumoraPoints = cost;
+        site.hurryConstruction(colony.Game);
+        Assert.Equal((OxygenIncrease1OxygenPlant, 0), (site.type, colony.Account.lumoraPoints));
+    }
+
+    [Fact]
+    public void New_homes_bring_a_ghost_town_back()
+    {
+        colony.City.population = 0;
+
+        colony.Facility(Habitations1HabUnit);
+
+        Assert.Equal(100, colony.City.population);
+        Assert.Contains(colony.Game.notificationHistory, news => news.ValueForKey("title") == "City Online");
+    }
+
+    [Fact]
+    public void An_upgrade_raises_the_level_or_is_partly_refunded()
+    {
+        var plant = colony.Facility(HeatIncrease2Borehole, level: 2);
+        Assert.Equal((500, 3600), (plant.upgradePrice(colony.Game), plant.upgradeTime(colony.Game)));
+
+        Assert.Equal(Purchase.Done, plant.beginUpgrade(colony.Game));
+        Assert.Equal(Purchase.NotPossible, plant.beginUpgrade(colony.Game));
+        plant.upgradeTimer.incrementWithCount(450);
+        plant.cancelUpgrade(colony.Game);
+        plant.cancelUpgrade(colony.Game);
+        Assert.Equal((2, 99_875), (plant.levelMax, colony.Wallet));
+
+        plant.beginUpgrade(colony.Game);
+        plant.upgradeTimer.incrementWithCount(1800);
+        Assert.Equal((3, 3), (plant.level, plant.levelMax));
+    }
+
+    [Theory]
+    [InlineData(4, 4, 2, 2, 2)]
+    [InlineData(1, 4, 2, 1, 2)]
+    [InlineData(3, 4, 2, 2, 2)]
+    [InlineData(2, 4, 5, 2, 5)]
+    public void The_player_s_own_level_follows_the_built_one(int level, int built, int newBuilt, int expectedLevel, int expectedBuilt)
+    {
+        var plant = colony.Facility(HeatIncrease2Borehole, built);
+        plant.level = level;
+
+        plant.changeLevelMax(colony.Game, newBuilt);
+        Assert.Equal((expectedLevel, expectedBuilt), (plant.level, plant.levelMax));
+
+        plant.changeLevelMax(colony.Game, 0);
+        Assert.Empty(colony.City.facilities);
+    }
+
+    [Fact]
+    public void Calling_off_an_empty_timer_gives_nothing() =>
+        Assert.Equal((0, 0), (new PaidTimer(1000, new TRCountdown()).Refund, new PaidTimer(1000, 5, 0).Refund));
+
+    private LMFacility Begin(LMFacilityType type)
+    {
+        Assert.Equal(Purchase.Done, LMFacility.Build(colony.Game, colony.City, type));
+        return colony.City.facilities[^1];
+    }
+}

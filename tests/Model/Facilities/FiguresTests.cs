@@ -1,0 +1,88 @@
+using static Oravine.Model.FacilityFigure;
+using static Oravine.Model.LMFacilityType;
+
+namespace Oravine.Model.Tests;
+
+public class FiguresTests
+{
+    private readonly Colony colony = new();
+
+    [Theory]
+    [InlineData(HeatIncrease2Borehole, 3, Heat, 120)]
+    [InlineData(HeatIncrease2Borehole, 3, Pressure, 20)]
+    [InlineData(HeatIncrease3OrbitalMirror, 2, Biomass, -45)]  // -30, times 1.5 for the policy
+    [InlineData(Population3Spaceport, 2, Money, 15)]
+    [InlineData(Habitations1HabUnit, 1, Habitations, 50)]      // halved by the policy
+    [InlineData(HeatDecrease1CoolingPlant, 1, Oxygen, 0)]
+    public void Levels_and_policies_shape_a_figure(LMFacilityType type, int level, FacilityFigure figure, double expected)
+    {
+        var facility = colony.Facility(type, level);
+        (colony.Game.economy, colony.Game.politics, colony.Game.values, colony.Game.environmentalism) = (0, 0, 0, 1);
+
+        Assert.Equal(expected, facility.Figure(colony.Game, figure));
+    }
+
+    [Fact]
+    public void Without_people_or_when_switched_off_little_is_left()
+    {
+        (colony.Game.economy, colony.Game.environmentalism, colony.Game.politics) = (0, 0, 0);
+        var homes = colony.Facility(Habitations3HabDome);
+        var plant = colony.Facility(HeatDecrease1CoolingPlant);
+
+        plant.isDisabled = true;
+        Assert.Equal((0, -4), (plant.heat(colony.Game), plant.heat(colony.Game, ignoreDisabling: true)));
+
+        plant.isDisabled = false;
+        colony.City.population = 0.5;
+        Assert.Equal((0, 0, 50_000), (plant.heat(colony.Game), homes.seaLevel(colony.Game), homes.habitations(colony.Game)));
+        Assert.Equal(0, plant.maintenanceCost(colony.Game));
+    }
+
+    [Fact]
+    public void A_moon_leaves_the_planet_alone()
+    {
+        var moon = colony.Game.orbit.moons[0];
+        moon.population = 100;
+        var port = colony.Facility(Population3Spaceport, city: moon);
+
+        Assert.Equal(0, port.airPressure(colony.Game));
+        Assert.True(port.population(colony.Game) > 0 && port.money(colony.Game) > 0);
+    }
+
+    [Fact]
+    public void A_governor_acts_by_the_direction_of_the_change()
+    {
+        var cooling = colony.Facility(HeatDecrease1CoolingPlant);
+        var heating = colony.Facility(HeatIncrease1HeatingCluster);
+        colony.Governor(LMGovernorType.Common1, level: 7);
+
+        Assert.Equal((-8, 4), (cooling.heat(colony.Game), heating.heat(colony.Game)));
+    }
+
+    [Theory]
+    [InlineData(LMGameDifficulty.Normal, 3, -3)] // half a point for each level and tier
+    [InlineData(LMGameDifficulty.Beginner, 3, 0)]
+    [InlineData(LMGameDifficulty.Normal, 10, 0)] // a wonder looks after itself
+    public void Upkeep_grows_with_level_and_tier(LMGameDifficulty difficulty, int level, double expected)
+    {
+        colony.Game.difficulty = difficulty;
+
+        Assert.Equal(expected, colony.Facility(HeatIncrease2Borehole, level).maintenanceCost(colony.Game));
+    }
+
+    [Fact]
+    public void Effects_read_from_species_down_to_the_weakest()
+    {
+        var game = colony.Game;
+        (game.economy, game.environmentalism, game.politics) = (0, 0, 0);
+
+        Assert.Equal("+240 heat/min, -40 biomass/min, -20 water/min", LMFacility.effectsForType(
+            game, HeatIncrease3OrbitalMirror, ", ", null, level: 3, addPerMin: true, isMoon: false, isUpgrading: false));
+        Assert.Equal("+75,000 habitations (+25,000 change)", LMFacility.effectsForType(
+            game, Habitations3HabDome, ", ", null, level: 2, addPerMin: true, isMoon: true, isUpgrading: true));
+
+        game.isUsingBiospheres = true;
+        Assert.Equal([AquaticSpecies, Water, Population],
+            LMFacility.effectsList(game, BiomassDecrease3CoralReef, null).Select(effect => effect.Figure));
+    }
+}

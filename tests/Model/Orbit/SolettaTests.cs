@@ -1,0 +1,58 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class SolettaTests
+{
+    private readonly LMGame game = new Colony("Earth").Game;
+
+    public SolettaTests() => game.orbit.hasBuiltSoletta = true;
+
+    [Theory]
+    [InlineData(13_000, 1)]
+    [InlineData(13_000, 1000)]
+    [InlineData(-13_000, 100_000)]
+    [InlineData(0.6, 100)]
+    [InlineData(0.3, 20)]
+    [InlineData(0.04, 20)]
+    public void Many_ticks_at_once_are_many_single_ticks(double gap, int ticks)
+    {
+        game.orbit.solettaGoal = game.heat() + gap;
+        var expected = gap;
+        for (var i = 0; i < ticks; i++)
+        {
+            var size = Math.Abs(expected);
+            expected -= size > 0.5 ? expected / 300 : size > 0.05 ? expected / 30 : 0;
+        }
+
+        game.orbit.incrementSolettaWithCount(game, ticks);
+
+        Assert.Equal(expected, game.orbit.solettaGoal - game.heat(), precision: 6);
+    }
+
+    [Theory]
+    [InlineData("250,000", 250_000, true)]
+    [InlineData("387001", 287_000, false)]
+    [InlineData("warm", 287_000, false)]
+    [InlineData("", 287_000, false)]
+    [InlineData("1000", 0, false)]
+    public void The_typed_goal_has_limits(string text, double goal, bool isFine)
+    {
+        game.orbit.solettaGoal = 287_000;
+
+        Assert.Equal(isFine, game.orbit.onEndEdit(text) is null);
+        Assert.Equal(goal, game.orbit.solettaGoal);
+    }
+
+    [Fact]
+    public void It_ends_the_warming_of_Earth_and_holds_the_heat()
+    {
+        game.effects.effects.Clear();
+        game.effects.addEntryWithEffects(game, "Climate Change", new LMDictionary("heat", "10"));
+
+        game.orbit.FinishConstruction(game, LMSatelliteType.Soletta);
+
+        Assert.Empty(game.effects.effects);
+        Assert.Equal((game.heat(), 0), (game.orbit.solettaGoal, game.orbit.solettaOutput(game)));
+    }
+}
