@@ -1,0 +1,25 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>What screens hand to each other: the next one's name, a point and the parameter's name make the key.</summary>
+public abstract class BKAppDelegate : Component
+{
+    /// <summary>The scene that was left last.</summary>
+    public string previousScene { get; private set; } = "";
+
+    /// <summary>Kept until overwritten: a screen opened again without a new value shows the last one.</summary>
+    public Dictionary<string, object> segueObjectValues { get; } = [];
+
+    public T? Handed<T>(string key) where T : class => segueObjectValues.GetValueOrDefault(key) as T;
+
+    protected override void OnCreated()
+    {
+        Node.MoveTo(Stage.Kept);
+        Stage.Scenes.Unloaded += SceneChanged;
+    }
+
+    protected override void OnDestroyed() => Stage.Scenes.Unloaded -= SceneChanged;
+
+    protected virtual void SceneChanged(string oldScene) => previousScene = oldScene;
+}

@@ -1,0 +1,35 @@
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>A screen: the component at the root of a scene of its own name. Builds itself once when it starts.</summary>
+public abstract class ViewController : Component
+{
+    protected static AppDelegate App => AppDelegate.Instance;
+
+    /// <summary>Only screens that exist without a game open without one.</summary>
+    protected static LMGame Game => App.currentGame ?? throw new InvalidOperationException("No game is open.");
+
+    /// <summary>The whole field.</summary>
+    protected Node Canvas { get; private set; } = null!;
+
+    /// <summary>Where a screen places its parts.</summary>
+    protected Node SafeArea { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Canvas = Node.AddChild("Canvas");
+        Canvas.Add<Canvas>();
+        SafeArea = Canvas.AddChild("SafeArea");
+        SafeArea.Add<Canvas>();
+        SafeArea.Frame.FillParent();
+    }
+
+    /// <summary>The model changed something by this name.</summary>
+    public virtual void OnNotification(string name) { }
+
+    /// <summary>Makes the scene known under the screen's name.</summary>
+    public static void Register<T>(Scenes scenes) where T : ViewController, new() =>
+        scenes.Add(typeof(T).Name, root => root.AddChild(typeof(T).Name).Add<T>());
+}
