@@ -31,7 +31,10 @@ public sealed record FacilityRule(LMFacilityType Type, string Name, ImmutableArr
 
     // Every tick asks for every figure of every facility.
     private readonly float[] amounts =
-        [.. Enum.GetValues<FacilityFigure>().Select(figure => Effects.Where(effect => effect.Figure == figure).Sum(effect => effect.Amount))];
+    [
+        .. from figure in Enum.GetValues<FacilityFigure>()
+           select Effects.Where(effect => effect.Figure == figure).Sum(effect => effect.Amount),
+    ];
 
     public float Amount(FacilityFigure figure) => amounts[(int)figure];
 

@@ -11,7 +11,8 @@ public sealed partial class LMFacility
     public double seaLevel(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.Water, ignoreDisabling);
     public double biomass(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.Biomass, ignoreDisabling);
     public double aquaticSpecies(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.AquaticSpecies, ignoreDisabling);
-    public double terrestrialSpecies(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.TerrestrialSpecies, ignoreDisabling);
+    public double terrestrialSpecies(LMGame game, bool ignoreDisabling = false) =>
+        Figure(game, FacilityFigure.TerrestrialSpecies, ignoreDisabling);
     public double habitations(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.Habitations, ignoreDisabling);
     public double population(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.Population, ignoreDisabling);
     public double money(LMGame game, bool ignoreDisabling = false) => Figure(game, FacilityFigure.Money, ignoreDisabling);

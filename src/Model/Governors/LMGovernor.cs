@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Oravine.Model;
 
 /// <summary>A governor's card and how far the player has brought it. All games share it; cities name the governor they have.</summary>
@@ -23,7 +21,7 @@ public sealed partial class LMGovernor
     public long powerBoostTimestamp { get; set; }
     public long powerCooldownTimestamp { get; set; }
 
-    [JsonIgnore] public GovernorRule Rule => type.Rule();
+    public GovernorRule Rule => type.Rule();
 
     private GovernorLevel Level => GovernorLevel.All[Math.Clamp(level, 0, GovernorLevel.All.Length - 1)];
 
@@ -33,7 +31,7 @@ public sealed partial class LMGovernor
     /// <summary>The player's card, which joins the roster if it was missing. For no governor, one without any skill.</summary>
     public static LMGovernor GovernorForType(LMGovernorRoster roster, LMGovernorType type)
     {
-        if (type == LMGovernorType.Unknown) return Nobody;
+        if (type is < 0 or >= LMGovernorType.Count) return Nobody;
 
         var cards = roster.roster;
         if ((int)type < cards.Count && cards[(int)type].type == type) return cards[(int)type]; // as they usually lie

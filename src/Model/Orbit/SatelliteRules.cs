@@ -10,7 +10,8 @@ namespace Oravine.Model;
 /// <param name="Builder">The faction that pays half.</param>
 /// <param name="Effect">As the player reads it.</param>
 public sealed record SatelliteRule(
-    LMSatelliteType Type, string Name, int BuildPrice, int BuildTime, LMFaction? Builder, string Tagline, Func<string> Effect, string Summary);
+    LMSatelliteType Type, string Name, int BuildPrice, int BuildTime, LMFaction? Builder,
+    string Tagline, Func<string> Effect, string Summary);
 
 public static class SatelliteRules
 {

@@ -16,7 +16,8 @@ public class BackgroundEffectsTests
         game.cultureBoostSecondsRemaining = 1;
 
         Assert.Equal((4999, 3, 0), (Total("money"), Total("population"), Total("heat")));
-        Assert.Equal([new BackgroundEffect("Festival", 2035, 5000)], game.effects.entriesForZoneAndIsPositive(game, "money", positive: true));
+        Assert.Equal([new BackgroundEffect("Festival", 2035, 5000)],
+            game.effects.entriesForZoneAndIsPositive(game, "money", positive: true));
         Assert.Equal([new BackgroundEffect("Taxes", 2035, 3)], game.effects.entriesForZone(game, "population"));
     }
 

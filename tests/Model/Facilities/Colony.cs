@@ -61,7 +61,6 @@ internal sealed class Colony
     {
         var game = Json.Read<LMGame>(Json.Write(Game))!;
         game.Attach(Surroundings);
-        foreach (var facility in game.cities.SelectMany(city => city.facilities)) facility.Attach(game);
         return game;
     }
 }

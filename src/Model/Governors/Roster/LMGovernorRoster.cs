@@ -5,5 +5,3 @@ public sealed partial class LMGovernorRoster
 {
     public List<LMGovernor> roster { get; set; } = [];
 }
-
-public sealed partial class LMGovernor;

@@ -1,0 +1,9 @@
+namespace Oravine.Model;
+
+public partial class LMCity : IPartOfGame
+{
+    public void Attach(LMGame game)
+    {
+        foreach (var facility in facilities) facility.Attach(game);
+    }
+}
