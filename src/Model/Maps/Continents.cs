@@ -16,8 +16,9 @@ public abstract class Continents : Terrain
             var (a, b, c, k) = (row.A[i], row.B[i], row.C[i], row.K[i]);
             var inland = row.Km[i];
             var v = Step(-0.1f, 0.1f, inland);
-            var ranges = 2.6f * Step(0.45f, 0.8f, k) * Step(-0.1f, 0.5f, c + 0.5f * b);
-            row.Km[i] = Mix(-4.2f + 1.3f * c + 0.6f * a, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
+            var ranges = 4 * MathF.Max(0, k - 0.25f) * Step(0, 0.6f, b + 0.3f * c);
+            row.Km[i] = Mix(-3.7f + 1.4f * MathF.Max(inland, -1) + 0.9f * c + 0.6f * a, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
+            row.Tone[i] += 0.13f * (v - 0.6f);
             row.Rugged[i] = 0.3f * v + 0.7f * Math.Clamp(ranges, 0, 1);
         }
     }

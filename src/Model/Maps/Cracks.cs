@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Oravine.Model;
 
 /// <summary>Long cracks right across an icy world, each part of a circle round an axis of its own.</summary>
@@ -27,7 +25,6 @@ public readonly record struct Cracks(int Count, float Tone = -0.45f, float Width
                 row.Tone[i] += Tone * (0.45f * wide + 0.55f * narrow);
             }
 
-            [MethodImpl(MethodImplOptions.AggressiveInlining)]
             float Draw(int purpose) => SpaceNoise.Draw(seed + 77, n, purpose);
         }
     }

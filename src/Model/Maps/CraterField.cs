@@ -15,11 +15,12 @@ internal sealed class CraterField
         foreach (var crater in rule.Craters) Add(crater with { Km = crater.Km / rule.KmPerDegree * MarsKmPerDegree });
         if (rule.CraterShare <= 0) return;
 
-        for (var i = 0; i < Tries; i++)
+        var tries = (int)(Tries * MathF.Max(1, rule.CraterShare));
+        for (var i = 0; i < tries; i++)
         {
             var longitude = Draw(i, 0) * 360 - 180;
             var latitude = MathF.Asin(Draw(i, 1) * 2 - 1) * 180 / MathF.PI;
-            var km = 16 * MathF.Pow(i / (float)Tries + 0.0094f, -0.571f);
+            var km = 16 * MathF.Pow(i / (float)tries + 0.0094f, -0.571f);
             var share = rule.CraterShare * rule.Terrain.CraterShare(longitude, latitude);
             foreach (var young in rule.Young)
             {

@@ -8,6 +8,7 @@ internal static class DwarfGrounds
     [
         new("Ceres", 51, Surface.Soot, new Plains(1.4f, 0.85f))
         {
+            CraterShare = 2.4f,
             Brightness = 0.62f,
             FreshTone = 0.08f,
             Basins = [new(124, -11, 17, -1.8f, 0.6f), new(-140, 25, 16, -1.4f, 0.3f)],
@@ -16,20 +17,28 @@ internal static class DwarfGrounds
             Bright = [new(-121, 20, 1.6f, 1.4f, 1.2f), new(-117, 20.5f, 1, 0.9f, 1), new(-44, -10.5f, 1.2f, 1.2f, 0.3f)],
             Rays = [new(11, 6, 20, 0.25f), new(-121, 20, 16, 0.14f)],
         },
-        new("Pluto", 52, Surface.StainedIce, new Plains(1.4f, 0.7f))
+        new("Pluto", 52, Surface.TannedIce, new Plains(1.4f, 0.7f))
         {
             CraterShare = 0.3f,
             Brightness = 0.66f,
             Basins = [new(177, 24, 16, -2.6f, 0.6f)],
             Young = [new(177, 24, 17, 0)],
-            Dark = [new(112, -7, 40, 11), new(-125, -8, 22, 9, 0.9f), new(-80, -10, 18, 9, 0.9f), new(-40, -6, 22, 9, 0.9f), new(20, -8, 26, 9, 0.8f)],
+            Dark =
+            [
+                new(112, -7, 40, 11), new(-125, -8, 22, 9, 0.9f), new(-80, -10, 18, 9, 0.9f), new(-40, -6, 22, 9, 0.9f),
+                new(20, -8, 26, 9, 0.8f),
+            ],
             Bright = [new(177, 24, 16, 17, 0.5f), new(-158, 2, 14, 16, 0.4f), new(0, 90, 40, 40, 0.12f)],
         },
         new("Charon", 53, Surface.Soot, new Plains(1.6f, 0.75f))
         {
             CraterShare = 0.6f,
             Brightness = 0.8f,
-            Channels = [new(2, -2.8f, -2.6f, 0.35f, (-50, 22), (-22, 18), (4, 8), (30, 12), (52, 24)), new(1.2f, -2.4f, -2.4f, 0.4f, (60, 30), (84, 34), (104, 28))],
+            Channels =
+            [
+                new(2, -2.8f, -2.6f, 0.35f, (-50, 22), (-22, 18), (4, 8), (30, 12), (52, 24)),
+                new(1.2f, -2.4f, -2.4f, 0.4f, (60, 30), (84, 34), (104, 28)),
+            ],
             Dark = [new(0, 90, 26, 26, 0.8f)],
             Young = [new(10, -20, 44, 0.25f, 60)],
             Rays = [new(40, -10, 16, 0.2f)],

@@ -11,7 +11,11 @@ internal static class FarGrounds
         {
             CraterShare = 0.35f,
             Brightness = 0.5f,
-            Volcanoes = [new(-70, 12, 5, 9, 0.7f, 1.5f, 1), new(30, -24, 4, 8, 0.6f, 1.2f, 0.5f), new(140, 30, 4.5f, 8, 0.8f, 1.4f, 0.5f)],
+            Volcanoes =
+            [
+                new(-70, 12, 5, 9, 0.7f, 1.5f, 1), new(30, -24, 4, 8, 0.6f, 1.2f, 0.5f),
+                new(140, 30, 4.5f, 8, 0.8f, 1.4f, 0.5f),
+            ],
             Channels = [new(1, -3, -3.4f, 0.35f, (-60, -10), (-36, -16), (-12, -8), (8, -14))],
         },
         new("Aja", 62, Surface.Ochre, new ChanceContinents(0.05f)) { CraterShare = 0.03f, Flooded = 0.5f },
@@ -21,7 +25,11 @@ internal static class FarGrounds
             CraterShare = 0.02f,
             Flooded = 0.66f,
             Brightness = 0.7f,
-            Volcanoes = [new(-80, 10, 3.4f, 5, 0.4f, 0.8f, 0), new(40, -20, 3, 4.6f, 0.4f, 0.8f, 0), new(150, 25, 3.2f, 5, 0.5f, 0.8f, 0)],
+            Volcanoes =
+            [
+                new(-80, 10, 3.4f, 5, 0.4f, 0.8f, 0), new(40, -20, 3, 4.6f, 0.4f, 0.8f, 0),
+                new(150, 25, 3.2f, 5, 0.5f, 0.8f, 0),
+            ],
         },
         new("Asintmah", 65, Surface.PinkIce, new Plains(1.5f, 0.6f))
         {
@@ -35,20 +43,34 @@ internal static class FarGrounds
         new("Ostara", 66, Surface.Basalt, new ChanceContinents(0.1f))
         {
             CraterShare = 0.05f,
-            Volcanoes = [new(-50, 20, 6, 12, 0.8f, 2, 1), new(-100, -14, 4.4f, 9, 0.6f, 1.4f, 0.5f), new(80, 5, 5, 10, 0.8f, 1.6f, 0.5f)],
+            Volcanoes =
+            [
+                new(-50, 20, 6, 12, 0.8f, 2, 1), new(-100, -14, 4.4f, 9, 0.6f, 1.4f, 0.5f), new(80, 5, 5, 10, 0.8f, 1.6f, 0.5f),
+            ],
         },
         new("Aranyani", 67, Surface.CleanIce, new Plains(1.5f, 0.85f)) { Brightness = 0.74f, Cracks = new(5, -0.15f) },
         new("Bacchus", 71, Surface.Painted, new Highlands(10, 20, 34, 30, 12, -4, -16, -20, -8, 10, 30, 44, 40, 22, 6, -6, -10, -2, 14, 30, 36, 24, 10, 4))
         {
             CraterShare = 0.3f,
+            Brightness = 0.56f,
             Swells = [new(-60, -10, 22, 3), new(80, 10, 18, 2.4f)],
+            Dark = [.. Patch.Scattered(71, 16, 10, 26, 0.8f)],
+            Bright = [.. Patch.Scattered(72, 18, 8, 24, 0.42f)],
             Volcanoes = [new(-62, -12, 4.6f, 12, 0.7f, 2, 0.5f), new(84, 14, 4, 10, 0.5f, 2, 0.3f)],
-            Channels = [new(1.6f, -3, -4, 0.4f, (-50, -14), (-30, -10), (-10, -18), (10, -8)), new(1, -1, -3.6f, 0.9f, (20, -30), (30, -12), (28, 6), (40, 20))],
+            Channels =
+            [
+                new(1.6f, -3, -4, 0.4f, (-50, -14), (-30, -10), (-10, -18), (10, -8)),
+                new(1, -1, -3.6f, 0.9f, (20, -30), (30, -12), (28, 6), (40, 20)),
+            ],
         },
         new("Pontus", 72, Surface.Ochre, new ChanceContinents(-0.15f))
         {
             CraterShare = 0.02f,
-            Volcanoes = [new(-70, 6, 4, 9, 0.5f, 1, 0), new(-30, -18, 3, 7, 0.4f, 1, 0), new(60, 20, 3.6f, 8, 0.5f, 1, 0), new(150, -10, 3.4f, 8, 0.4f, 1, 0)],
+            Volcanoes =
+            [
+                new(-70, 6, 4, 9, 0.5f, 1, 0), new(-30, -18, 3, 7, 0.4f, 1, 0), new(60, 20, 3.6f, 8, 0.5f, 1, 0),
+                new(150, -10, 3.4f, 8, 0.4f, 1, 0),
+            ],
         },
         new("Lethe", 73, Surface.Soil, new PlacedContinents(
             new(-25, 8, 13, 33), new(15, -66, 27, 10), new(132, -70, 26, 10), new(-82, -70, 20, 9), new(98, 50, 24, 14),
@@ -62,11 +84,17 @@ internal static class FarGrounds
             CraterShare = 0.15f,
             Brightness = 0.5f,
             Flooded = 0.45f,
-            Volcanoes = [new(-85, 16, 5, 13, 0.9f, 2, 1), new(-50, -22, 4, 11, 0.8f, 2, 1), new(40, 8, 5, 13, 0.9f, 2, 1), new(120, -30, 4, 11, 0.7f, 2, 1)],
+            Volcanoes =
+            [
+                new(-85, 16, 5, 13, 0.9f, 2, 1), new(-50, -22, 4, 11, 0.8f, 2, 1), new(40, 8, 5, 13, 0.9f, 2, 1),
+                new(120, -30, 4, 11, 0.7f, 2, 1),
+            ],
             Channels =
             [
-                new(0.9f, -4, -4, 0.35f, (-110, 30), (-92, 10), (-70, 2), (-52, -8), (-30, -2)), new(0.8f, -4, -4, 0.35f, (-70, 2), (-64, -20), (-72, -40)),
-                new(0.9f, -4, -4, 0.35f, (20, -30), (40, -14), (64, -12), (86, 6)), new(0.8f, -4, -4, 0.35f, (130, 30), (146, 10), (170, 4)),
+                new(0.9f, -4, -4, 0.35f, (-110, 30), (-92, 10), (-70, 2), (-52, -8), (-30, -2)),
+                new(0.8f, -4, -4, 0.35f, (-70, 2), (-64, -20), (-72, -40)),
+                new(0.9f, -4, -4, 0.35f, (20, -30), (40, -14), (64, -12), (86, 6)),
+                new(0.8f, -4, -4, 0.35f, (130, 30), (146, 10), (170, 4)),
             ],
         },
         new("Boreas", 75, Surface.DirtyIce, new ChanceContinents(0.05f)) { CraterShare = 0.2f, Brightness = 0.78f },

@@ -20,7 +20,7 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
     /// <summary>Turns the sizes of named craters into degrees.</summary>
     public float KmPerDegree { get; init; } = 59.2f;
 
-    /// <summary>How many of all craters have stayed.</summary>
+    /// <summary>How many craters have stayed, beside those of Mars.</summary>
     public float CraterShare { get; init; } = 1;
 
     /// <summary>How much brighter the floors of young craters are than the ground.</summary>

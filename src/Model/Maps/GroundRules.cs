@@ -12,7 +12,10 @@ public static class GroundRules
     public const int Version = 1;
 
     public static readonly ImmutableArray<GroundRule> All =
-        [MarsGround.Rule, .. InnerGrounds.Rules, .. JupiterGrounds.Rules, .. SaturnGrounds.Rules, .. UranusGrounds.Rules, .. DwarfGrounds.Rules, .. FarGrounds.Rules, .. AncientGrounds.Rules];
+    [
+        MarsGround.Rule, .. InnerGrounds.Rules, .. JupiterGrounds.Rules, .. SaturnGrounds.Rules, .. UranusGrounds.Rules,
+        .. DwarfGrounds.Rules, .. FarGrounds.Rules, .. AncientGrounds.Rules,
+    ];
 
     /// <summary>The ground of a named world, or none for a world that chance has made.</summary>
     public static GroundRule? Of(string world) => All.FirstOrDefault(rule => rule.World == world);

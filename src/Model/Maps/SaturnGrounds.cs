@@ -8,6 +8,7 @@ internal static class SaturnGrounds
     [
         new("Tethys", 31, Surface.CleanIce, new Plains(1.4f, 0.7f))
         {
+            CraterShare = 2.4f,
             Brightness = 0.72f,
             FreshTone = 0.05f,
             Basins = [new(-129, 33, 24, -2.6f, 1.4f), new(69, -33, 12, -1.8f, 0.7f)],
@@ -27,6 +28,7 @@ internal static class SaturnGrounds
         },
         new("Rhea", 33, Surface.CleanIce, new Plains(1.4f, 0.8f))
         {
+            CraterShare = 2.4f,
             Brightness = 0.66f,
             FreshTone = 0.06f,
             Basins = [new(-151, 34, 16, -2, 0.9f), new(-178, 14, 13, -1.4f, 0.5f)],
@@ -41,15 +43,28 @@ internal static class SaturnGrounds
             CraterShare = 0.02f,
             Flooded = 0.56f,
             Brightness = 0.62f,
-            Channels = [new(0.5f, -2.4f, -3.6f, 1, (-96, -8), (-104, -16), (-112, -20)), new(0.5f, -2.2f, -3.6f, 1, (-80, -14), (-88, -22), (-90, -30))],
-            Dark = [new(-165, -10, 24, 11), new(105, -7, 26, 11), new(35, -5, 20, 9), new(-40, 8, 18, 7, 0.9f), new(60, 70, 30, 7, 0.8f), new(-60, 76, 20, 6, 0.8f)],
+            Channels =
+            [
+                new(0.5f, -2.4f, -3.6f, 1, (-96, -8), (-104, -16), (-112, -20)),
+                new(0.5f, -2.2f, -3.6f, 1, (-80, -14), (-88, -22), (-90, -30)),
+            ],
+            Dark =
+            [
+                new(-165, -10, 24, 11), new(105, -7, 26, 11), new(35, -5, 20, 9), new(-40, 8, 18, 7, 0.9f),
+                new(60, 70, 30, 7, 0.8f), new(-60, 76, 20, 6, 0.8f),
+            ],
             Bright = [new(-100, -12, 24, 13, 0.24f), new(15, 18, 26, 8, 0.1f)],
         },
         new("Iapetus", 35, Surface.TwoFaced, new Plains(1.4f, 0.85f))
         {
+            CraterShare = 2.4f,
             Brightness = 0.84f,
             EquatorRidgeKm = 4.5f,
-            Basins = [new(-28, 17, 22, -2.2f, 1.2f), new(95, -35, 19, -2, 1), new(-93, 8, 12, -1.6f, 0.8f), new(-175, 42, 11, -1.6f, 0.8f)],
+            Basins =
+            [
+                new(-28, 17, 22, -2.2f, 1.2f), new(95, -35, 19, -2, 1), new(-93, 8, 12, -1.6f, 0.8f),
+                new(-175, 42, 11, -1.6f, 0.8f),
+            ],
             Dark = [new(-90, 0, 80, 44), new(-90, 0, 62, 34)],
         },
     ];

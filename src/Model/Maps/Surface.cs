@@ -3,6 +3,6 @@ namespace Oravine.Model;
 /// <summary>What a world's bare ground is made of.</summary>
 public enum Surface
 {
-    Rust, Soil, Regolith, Scorched, Ochre, Sulphur, StainedIce, DirtyIce, CleanIce, DarkDust, Soot, Tar, TwoFaced, RedIce,
+    Rust, Soil, Regolith, Scorched, Ochre, Sulphur, StainedIce, TannedIce, DirtyIce, CleanIce, DarkDust, Soot, Tar, TwoFaced, RedIce,
     PinkIce, Basalt, Clay, Painted,
 }

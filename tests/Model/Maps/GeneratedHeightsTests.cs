@@ -21,7 +21,8 @@ public class GeneratedHeightsTests
         var ground = new GreyMap(32, 16, [.. Enumerable.Repeat(0.5f, 32 * 16)]);
         GenerateCratersAndMountains.CombineTexture(ground, GenerateCratersAndMountains.GenerateCrator(8), (4, 4), shouldUseMax: false);
 
-        Assert.All(Enumerable.Range(0, ground.Values.Length).Where(i => i % 32 is < 4 or > 11 || i / 32 is < 4 or > 11), i => Assert.Equal(0.5f, ground.Values[i]));
+        var outside = Enumerable.Range(0, ground.Values.Length).Where(i => i % 32 is < 4 or > 11 || i / 32 is < 4 or > 11);
+        Assert.All(outside, i => Assert.Equal(0.5f, ground.Values[i]));
         Assert.True(ground.Values[8 * 32 + 8] < 0.5f);
 
         GenerateCratersAndMountains.CombineTexture(ground, GenerateCratersAndMountains.GenerateMTN(6), (29, 13), shouldUseMax: true);

@@ -4,7 +4,7 @@ namespace Oravine.Model.Tests;
 
 public class GroundTests
 {
-    private const int Width = 256;
+    private const int Width = 128;
 
     public static TheoryData<string> Worlds => [.. WorldPreset.All.Select(preset => preset.World)];
 
@@ -83,18 +83,18 @@ public class GroundTests
     [InlineData("Chibania", 0.55279, 0.49879)]
     public void The_first_cities_stand_on_dry_land(string world, double x, double y)
     {
-        Assert.InRange(Shape(world).ElevationAt(x, y), WorldPreset.StartOf(world).WaterLevel + 0.002, 1);
+        Assert.InRange(Shape(world, 256).ElevationAt(x, y), WorldPreset.StartOf(world).WaterLevel + 0.002, 1);
     }
 
     [Fact]
     public void A_world_is_always_shaped_alike() =>
         Assert.Equal(Ground.Shape(GroundRules.Of("Io")!, 128).Heights.Km, Ground.Shape(GroundRules.Of("Io")!, 128).Heights.Km);
 
-    private static readonly Dictionary<string, HeightMap> Shaped = [];
+    private static readonly Dictionary<(string, int), HeightMap> Shaped = [];
 
-    private static HeightMap Shape(string world) => Shaped.TryGetValue(world, out var known)
+    private static HeightMap Shape(string world, int width = Width) => Shaped.TryGetValue((world, width), out var known)
         ? known
-        : Shaped[world] = Ground.Shape(GroundRules.Of(world)!, Width).Heights;
+        : Shaped[(world, width)] = Ground.Shape(GroundRules.Of(world)!, width).Heights;
 
     private static double Flooded(HeightMap heights, double level)
     {

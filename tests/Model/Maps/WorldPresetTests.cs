@@ -13,8 +13,10 @@ public class WorldPresetTests
     {
         var levels = WorldPreset.Of("Mars")!.AtPercentOfIdeal(degree);
 
-        Assert.Equal((water, bio, 1, ice, bio, oxygen),
-            (Math.Round(levels.WaterLevel, 6), levels.BioLevel, levels.BioSpread, Math.Round(levels.IceLevel, 6), levels.CloudLevel, Math.Round(levels.CloudColorLevel, 6)));
+        Assert.Equal(water, levels.WaterLevel, 6);
+        Assert.Equal(ice, levels.IceLevel, 6);
+        Assert.Equal(oxygen, levels.CloudColorLevel, 6);
+        Assert.Equal((bio, 1, bio), (levels.BioLevel, levels.BioSpread, levels.CloudLevel));
     }
 
     [Fact]
