@@ -67,9 +67,11 @@ public static class Noise
     private static float[] Map(int width, int height, float contrast, Func<int, int, float> valueAt)
     {
         var map = new float[width * height];
-        for (var y = 0; y < height; y++)
-        for (var x = 0; x < width; x++)
-            map[y * width + x] = MathF.Pow(Math.Clamp(valueAt(x, y), 0, 1), contrast);
+        Parallel.For(0, height, y =>
+        {
+            for (var x = 0; x < width; x++)
+                map[y * width + x] = MathF.Pow(Math.Clamp(valueAt(x, y), 0, 1), contrast);
+        });
 
         return map;
     }
