@@ -1,5 +1,6 @@
 # What the game's window needs of a Debian-like system. Other systems bring it along or say what is missing.
 
+# Programs that are needed besides are named as arguments.
 install_missing_libraries() {
     [ "$(uname)" = Linux ] || return 0
     local missing=() known
@@ -16,6 +17,8 @@ libXinerama.so.1 libxinerama1
 libXcursor.so.1 libxcursor1
 libXi.so.6 libxi6
 TABLE
+    local program
+    for program in "$@"; do command -v "$program" >/dev/null || missing+=("$program"); done
     if [ -z "${DISPLAY:-}" ] && ! command -v Xvfb >/dev/null; then missing+=(xvfb libgl1-mesa-dri); fi
     [ ${#missing[@]} -gt 0 ] || return 0
 

@@ -11,17 +11,26 @@ namespace Oravine.Bench;
 [ShortRunJob, MemoryDiagnoser]
 public class FullScreen
 {
-    private readonly Headless ui = Headless.Open(Build);
+    private readonly Stage stage = Headless.Open(Build).Stage;
+    private readonly Action paint;
+
+    public FullScreen() => paint = () => stage.Interface.Paint(Surface.Instance);
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        for (var i = 0; i < 5; i++) NothingChanges();
+    }
 
     [Benchmark]
-    public void NothingChanges() => ui.Frame(Hand.FrameSeconds);
+    public void NothingChanges() => stage.Frame(Hand.FrameSeconds, paint);
 
     [Benchmark]
     public void EverythingMoves()
     {
-        var canvas = ui.Stage.Find("Canvas")!;
-        canvas.Frame.Position = canvas.Frame.Position == default ? Vector2.One : default;
-        ui.Frame(Hand.FrameSeconds);
+        var canvas = stage.Find("Canvas")!.Frame;
+        canvas.Position = canvas.Position == default ? Vector2.One : default;
+        stage.Frame(Hand.FrameSeconds, paint);
     }
 
     private static void Build(Node root)
@@ -39,5 +48,20 @@ public class FullScreen
             row.AddChild("Name").Add<Label>().Text = $"Row {i}";
             row.AddChild("Icon").Add<Image>().PictureName = "Icon_Science";
         }
+    }
+
+    /// <summary>Takes pictures as a graphics card would, and forgets them.</summary>
+    private sealed class Surface : Painter
+    {
+        public static readonly Surface Instance = new();
+
+        public override float PixelsPerUnit => 2;
+
+        public override void Draw(Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint tint) { }
+        public override void DrawGradient(Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint below, Tint above) { }
+        public override void DrawTriangles(Picture? picture, ReadOnlySpan<(Vector2 At, Vector2 Part)> corners, Tint tint) { }
+        public override void Draw(Material material, in Matrix3x2 place, Rect onto, Tint tint) { }
+        public override void BeginClip(Rect canvas) { }
+        public override void EndClip() { }
     }
 }

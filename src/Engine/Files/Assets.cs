@@ -12,9 +12,9 @@ public sealed class Assets
         Folder = folder;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
-            var room = Path.GetFileName(Path.GetDirectoryName(file));
-            files.TryAdd($"{room}/{Path.GetFileNameWithoutExtension(file)}", file);
-            files.TryAdd($"{room}/{Path.GetFileName(file)}", file);
+            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            files.TryAdd(name, file);
+            files.TryAdd(Path.ChangeExtension(name, null), file);
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class Assets
         throw new DirectoryNotFoundException("The folder \"assets\" is missing beside the program.");
     }
 
-    /// <summary>"icons", "Icon_Science" gives the file's path; what is missing names itself once in the log.</summary>
+    /// <summary>"icons", "Icon_Science" or "sounds", "Music/Kasei" gives the file's path; what is missing names itself once in the log.</summary>
     public string? PathOf(string room, string name)
     {
         if (files.TryGetValue($"{room}/{name}", out var path)) return path;

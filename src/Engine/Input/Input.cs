@@ -4,17 +4,25 @@ using Oravine.Core;
 namespace Oravine.Engine;
 
 /// <summary>Takes what window or test report, and hands it to the interface at the start of the next frame.</summary>
-public sealed class Input(Stage stage)
+public sealed class Input
 {
     /// <summary>In canvas units: further than this with the button held is a drag.</summary>
     public const float DragStart = 6;
 
+    private readonly Stage stage;
+    private readonly Action followPointer;
     private readonly Queue<Action> reports = new();
     private readonly HashSet<Key> down = [];
     private readonly List<IHearsHover> hovered = [];
     private (Vector2 At, long Tree, long Frames) hoverAsked;
     private Vector2 pixel = new(-1);
     private Press? press;
+
+    internal Input(Stage stage)
+    {
+        this.stage = stage;
+        followPointer = FollowPointer;
+    }
 
     /// <summary>In canvas units.</summary>
     public Vector2 Pointer { get; private set; } = new(-1000);
@@ -53,7 +61,7 @@ public sealed class Input(Stage stage)
         do
         {
             if (count-- > 0) Guard(reports.Dequeue());
-            Guard(FollowPointer);
+            Guard(followPointer);
         }
         while (count > 0);
     }

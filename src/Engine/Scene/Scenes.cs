@@ -47,10 +47,14 @@ public sealed class Scenes
 
     internal void SwitchIfAsked()
     {
-        if (asked is not { } next) return;
+        if (asked is not null) Switch(asked);
+    }
+
+    private void Switch(string next)
+    {
         var old = Active;
         Tell("leaving", () => Leaving?.Invoke(old, next));
-        next = asked;
+        next = asked ?? next;
 
         Root.EndRoot();
         stage.EndCondemned();

@@ -106,12 +106,14 @@ public sealed class Stage
     {
         Index.Add(component);
         waiting.Add(component);
+        TreeChanged();
     }
 
     internal void Dismiss(Component component)
     {
         component.IsAlive = false;
         Index.Remove(component);
+        TreeChanged();
         if (!component.HasStarted) waiting.Remove(component);
         component.Guard(static c => c.OnDestroyed());
     }

@@ -6,6 +6,7 @@ namespace Oravine.Engine;
 public sealed class View
 {
     private Matrix4x4 toField;
+    private Vector3 up;
 
     /// <summary>The camera's part of the field, in window pixels from the lower left.</summary>
     public Rect Pixels { get; private set; }
@@ -49,8 +50,6 @@ public sealed class View
         }
     }
 
-    private Vector3 up;
-
     internal void Look(Camera camera, Screen screen)
     {
         var field = screen.Field;
@@ -66,12 +65,9 @@ public sealed class View
             Matrix4x4.CreateFromQuaternion(pose.TurnInWorld) * Matrix4x4.CreateTranslation(pose.InWorld), out var toCamera);
         toField = toCamera * camera.Projection(Pixels.Width / Pixels.Height);
 
-        // The field's centre and size, as the card counts the window.
+        // From the part's own -1..1 to that of the window.
         var scale = Pixels.Size / Window;
-        var move = Pixels.Centre / Window * 2 - Vector2.One;
-        ToCard = toField * Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Shift(move);
+        var middle = Pixels.Centre / Window * 2 - Vector2.One;
+        ToCard = toField * Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
     }
-
-    /// <summary>Moves after the division by depth.</summary>
-    private static Matrix4x4 Shift(Vector2 by) => Matrix4x4.CreateTranslation(by.X, by.Y, 0);
 }

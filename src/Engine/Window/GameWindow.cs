@@ -21,11 +21,11 @@ public sealed class GameWindow : IDisposable
     private readonly CardShaders shaders;
     private readonly CardPainter painter;
     private readonly SpacePainter space;
+    private readonly Action show;
     private readonly List<PosixSignalRegistration> signals = [];
     private TimeSpan last;
-    private bool hadFocus = true;
+    private bool? hadFocus;
     private bool hasShown;
-    private int framesASecond = -1;
     private volatile bool isAskedToClose;
 
     /// <summary>Opens it where it stood the last time.</summary>
@@ -52,6 +52,7 @@ public sealed class GameWindow : IDisposable
         shaders = new CardShaders(stage.Assets);
         painter = new CardPainter(stage.Screen, shaders);
         space = new SpacePainter(stage, shaders);
+        show = Show;
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         last = stage.Clock.Running;
 
@@ -83,10 +84,11 @@ public sealed class GameWindow : IDisposable
     public void Frame()
     {
         var now = stage.Clock.Running;
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         input.Report();
         FollowWindow();
         stage.Sounds.Step();
-        stage.Frame((now - last).TotalSeconds, Show);
+        stage.Frame((now - last).TotalSeconds, show);
         last = now;
     }
 
@@ -121,6 +123,7 @@ public sealed class GameWindow : IDisposable
     {
         foreach (var signal in signals) signal.Dispose();
         place?.Remember();
+        input.Dispose();
         shaders.Dispose();
         Raylib.CloseWindow();
         IsHere = false;
@@ -157,20 +160,12 @@ public sealed class GameWindow : IDisposable
     {
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         bool hasFocus = Raylib.IsWindowFocused();
-        if (hasFocus != hadFocus)
-        {
-            hadFocus = hasFocus;
-            FocusChanged?.Invoke(hasFocus);
-        }
+        if (hasFocus == hadFocus) return;
+        if (hadFocus is not null) FocusChanged?.Invoke(hasFocus);
+        hadFocus = hasFocus;
 
-        SetPace(!KeepsPace ? 0 : hasFocus ? Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) : FramesInBackground);
-    }
-
-    /// <summary>Where the display doesn't set the pace.</summary>
-    private void SetPace(int wanted)
-    {
-        if (framesASecond == wanted) return;
-        framesASecond = wanted;
-        Raylib.SetTargetFPS(wanted);
+        // Where the display doesn't set the pace. Asking for its rate takes too long for every frame.
+        var rate = hasFocus ? Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) : FramesInBackground;
+        Raylib.SetTargetFPS(KeepsPace ? rate : 0);
     }
 }

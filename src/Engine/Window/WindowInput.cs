@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Oravine.Engine;
 
 /// <summary>Tells the interface what mouse and keyboard did since the last frame.</summary>
-internal sealed class WindowInput(Input input)
+internal sealed class WindowInput(Input input) : IDisposable
 {
     private static readonly (KeyboardKey Native, Key Key)[] Keys =
     [
@@ -34,24 +34,72 @@ internal sealed class WindowInput(Input input)
     ];
 
     private readonly StringBuilder typed = new();
+    private readonly List<Key> quickKeys = [];
+    private readonly QuickClicks clicks = new();
     private System.Numerics.Vector2 pointer = new(-1);
+    private int unseenPresses;
 
     public void Report()
     {
         var at = Raylib.GetMousePosition();
         if (at != pointer) input.ReportMove(pointer = at);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) input.ReportPress();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) input.ReportRelease();
+        ReportButton();
         if (Raylib.GetMouseWheelMove() is var notches and not 0) input.ReportWheel(notches);
-        foreach (var (native, key) in Keys)
-        {
-            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) input.ReportKey(key, isDown: true);
-            if (Raylib.IsKeyReleased(native)) input.ReportKey(key, isDown: false);
-        }
-
+        ReportKeys();
         while (Raylib.GetCharPressed() is var letter and not 0) typed.Append(new Rune(letter));
         if (typed.Length == 0) return;
         input.ReportText(typed.ToString());
         typed.Clear();
+    }
+
+    public void Dispose() => clicks.Dispose();
+
+    private void ReportButton()
+    {
+        var presses = clicks.Count();
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) input.ReportRelease();
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        {
+            input.ReportPress();
+            if (unseenPresses > 0) unseenPresses--;
+            else presses--;
+        }
+
+        // The window may see a press one frame after it was counted. What it still hasn't seen then was a quick click.
+        var canClick = Raylib.IsCursorOnScreen() && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        for (; unseenPresses > 0 && canClick; unseenPresses--)
+        {
+            input.ReportPress();
+            input.ReportRelease();
+        }
+
+        unseenPresses = Math.Max(0, presses);
+    }
+
+    private void ReportKeys()
+    {
+        // This queue also holds what was pressed and released between two frames.
+        while (Raylib.GetKeyPressed() is var pressed and not 0)
+        {
+            if (KeyOf((KeyboardKey)pressed) is not { } key) continue;
+            input.ReportKey(key, isDown: true);
+            if (!Raylib.IsKeyDown((KeyboardKey)pressed)) quickKeys.Add(key);
+        }
+
+        // Together at the end, so that a quick Control still holds for its letter.
+        foreach (var key in quickKeys) input.ReportKey(key, isDown: false);
+        quickKeys.Clear();
+        foreach (var (native, key) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(native)) input.ReportKey(key, isDown: true);
+            if (Raylib.IsKeyReleased(native)) input.ReportKey(key, isDown: false);
+        }
+    }
+
+    private static Key? KeyOf(KeyboardKey native)
+    {
+        foreach (var (known, key) in Keys)
+            if (known == native) return key;
+        return null;
     }
 }

@@ -41,7 +41,7 @@ public sealed class WindowPlace
     internal void Remember()
     {
         var at = Raylib.GetWindowPosition();
-        var isMaximised = Raylib.IsWindowMaximized();
+        var isMaximised = Raylib.IsWindowMaximized() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         int[] now = isMaximised && numbers is not null
             ? [.. numbers[..4], 1]
             : [(int)at.X, (int)at.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), isMaximised ? 1 : 0];

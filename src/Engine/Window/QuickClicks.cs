@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+
+namespace Oravine.Engine;
+
+/// <summary>
+/// Counts presses of the left button on X11. The window only tells whether a button is down at the moment, so that a
+/// click shorter than a frame would be lost: touchpads make such clicks, and scripts do.
+/// </summary>
+internal sealed unsafe partial class QuickClicks : IDisposable
+{
+    private const int EveryPointer = 1;
+    private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int LeftButton = 1;
+
+    private readonly nint display;
+
+    public QuickClicks()
+    {
+        if (!OperatingSystem.IsLinux() || (display = OpenDisplay(0)) == 0) return;
+        var (major, minor) = (2, 2);
+        var kinds = 1 << RawButtonPress;
+        var wanted = new Wanted { Device = EveryPointer, Length = sizeof(int), Kinds = &kinds };
+        if (QueryVersion(display, ref major, ref minor) == 0) SelectEvents(display, DefaultRootWindow(display), &wanted, 1);
+    }
+
+    /// <summary>Since the last call, wherever the pointer was.</summary>
+    public int Count()
+    {
+        if (display == 0) return 0;
+        var presses = 0;
+        var place = stackalloc long[24];
+        var found = (Event*)place;
+        while (Pending(display) > 0)
+        {
+            NextEvent(display, found);
+            if (found->Type != GenericEvent || GetEventData(display, found) == 0) continue;
+            if (found->Kind == RawButtonPress && found->Data->Button == LeftButton) presses++;
+            FreeEventData(display, found);
+        }
+
+        return presses;
+    }
+
+    public void Dispose()
+    {
+        if (display != 0) CloseDisplay(display);
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Wanted
+    {
+        public int Device;
+        public int Length;
+        public int* Kinds;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Event
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Cookie;
+        public Press* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Press
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Button;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static partial nint OpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nuint DefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XPending")]
+    private static partial int Pending(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
+    private static partial int NextEvent(nint display, Event* found);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
+    private static partial int GetEventData(nint display, Event* found);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
+    private static partial void FreeEventData(nint display, Event* found);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
+    private static partial int QueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
+    private static partial int SelectEvents(nint display, nuint window, Wanted* wanted, int count);
+}
