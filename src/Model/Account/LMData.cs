@@ -6,31 +6,37 @@ namespace Oravine.Model;
 public sealed partial class LMData : ArchiveIndex
 {
     public BKDateTime erisHolidaysRefreshed { get; set; } = BKDateTime.MinValue;
+
+    /// <summary>The premium currency.</summary>
     public int lumoraPoints { get; set; } = 100;
+
+    /// <summary>When the balance last changed, in UTC.</summary>
     public BKDateTime lpChange { get; set; } = BKDateTime.MinValue;
+
     public List<LMGeneratedWorldEntry> worldEntries { get; set; } = [];
     public LMVictoryHistory victoryHistory { get; set; } = new();
     public DailyRewardController dailyRewards { get; set; } = new();
     public LMGovernorRoster governorRoster { get; set; } = new();
+
+    /// <summary>How many packs were delivered, by the id of their limited-time event.</summary>
     public IntDictionary ltePackPurchases { get; set; } = [];
+
+    public int CountWorlds() => worldEntries.Count;
+    public void Add(string key, LMGeneratedWorld value) => worldEntries.Put(new(key, value));
+    public bool ContainsWorldKey(string key) => worldEntries.Of(key) is not null;
+    public void RemoveWorld(string key) => worldEntries.Drop(key);
+
+    /// <summary>Generated worlds are kept under their names.</summary>
+    public LMGeneratedWorld? WorldForKey(string key) => worldEntries.Of(key)?.value;
+
+    public override bool Exists(string key) => base.Exists(key) || ContainsWorldKey(key);
+
+    /// <summary>The balance never falls below 0. Writing the account is up to the caller.</summary>
+    public void ChangeLumoraPoints(int amount, Clock clock)
+    {
+        lumoraPoints = (int)Math.Clamp((long)lumoraPoints + amount, 0, int.MaxValue);
+        lpChange = BKDateTime.UtcNow(clock);
+    }
 }
 
-public sealed record LMGeneratedWorldEntry(string key, LMGeneratedWorld value);
-
-public sealed class LMGeneratedWorld
-{
-    public string planetName { get; set; } = "";
-    public LMPlanetSize planetSize { get; set; }
-    public bool retrogradeRotation { get; set; }
-    public double elevationRange { get; set; }
-    public double idealSeaLevel { get; set; }
-    public double baseHeat { get; set; }
-    public double airPressure { get; set; }
-    public double oxygenContent { get; set; }
-    public double baseSeaLevel { get; set; }
-    public double biomass { get; set; }
-    public List<LMMoon> moons { get; set; } = [];
-    public LMNatives natives { get; set; } = new();
-    public bool hasAchievedFlora { get; set; }
-    public bool hasAchievedFauna { get; set; }
-}
+public sealed record LMGeneratedWorldEntry(string key, LMGeneratedWorld value) : IEntry;

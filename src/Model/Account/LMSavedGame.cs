@@ -1,19 +1,21 @@
-using System.Text.Json.Serialization;
-
 namespace Oravine.Model;
 
 /// <summary>What lists of saved games show without reading the game itself.</summary>
 public class LMSavedGameSummary
 {
-    [JsonIgnore] public DateTime savedDate { get; set; }
+    /// <summary>A file time.</summary>
     public long savedDateTimestamp { get; set; }
+
     public string gameID { get; set; } = "";
     public string planetName { get; set; } = "";
+
+    /// <summary>In the language of that day.</summary>
     public string localizedPlanetName { get; set; } = "";
+
     public double atmosphereLevel { get; set; }
     public double atmosphereColor { get; set; }
     public double biosphereLevel { get; set; }
-    public double bioSpraed { get; set; }
+    public double bioSpraed { get; set; } = 1;
     public double civilizationLevel { get; set; }
     public double cloudLevel { get; set; }
 
@@ -28,6 +30,12 @@ public class LMSavedGameSummary
     public bool isPaused { get; set; }
     public bool isLimitedTimeEventGame { get; set; }
     public bool retrogradeRotation { get; set; }
+
+    public DateTime savedDate
+    {
+        get => DateTime.FromFileTimeUtc(Math.Clamp(savedDateTimestamp, 0, DateTime.MaxValue.ToFileTimeUtc()));
+        set => savedDateTimestamp = value.ToFileTimeUtc();
+    }
 }
 
 /// <summary>The content of one game's file.</summary>

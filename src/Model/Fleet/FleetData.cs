@@ -1,17 +1,17 @@
 namespace Oravine.Model;
 
-/// <summary>The shared wallet and the per-game records around it, as they stand in the fleet's file.</summary>
+/// <summary>The fleet's file as it is written.</summary>
 public sealed partial class FleetData
 {
-    /// <summary>Thousands of credits, shared by all games.</summary>
+    /// <summary>The wallet of all games, in thousands of credits.</summary>
     public double TotalResources { get; set; } = 10_000;
-    public int SelectedSection { get; set; }
-    public int[] IsPurchaseSection { get; set; } = [1, 0, 0, 0, 0, 0, 0, 0, 0];
-    public List<string> PlanetNameAppID { get; set; } = [];
-}
 
-/// <summary>Owns the fleet's record and the working copies of its parts.</summary>
-public sealed partial class FleetDataSaveLoad
-{
-    public FleetData fleetData { get; set; } = new();
+    /// <summary>The part of the world list that the player last chose from.</summary>
+    public int SelectedSection { get; set; }
+
+    /// <summary>1 for every part of the world list that is unlocked.</summary>
+    public int[] IsPurchaseSection { get; set; } = [1, 0, 0, 0, 0, 0, 0, 0, 0];
+
+    /// <summary>The texts of all <see cref="FleetRecord"/>s, end to end.</summary>
+    public List<string> PlanetNameAppID { get; set; } = [];
 }

@@ -1,7 +1,35 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
 /// <summary>The player's governor cards, shared by all games.</summary>
-public sealed partial class LMGovernorRoster
+public sealed partial class LMGovernorRoster : IAfterLoad
 {
     public List<LMGovernor> roster { get; set; } = [];
+
+    // Free packs: the day of the last one as "yyyy-MM-dd", how many there were that day, and its local time.
+    public string lastFreePackDate { get; set; } = "";
+    public int freePacksRedeemedToday { get; set; }
+    public BKDateTime lastFreePackTime { get; set; } = BKDateTime.MinValue;
+
+    // The governor offered today, what one card costs by now, and the day of the draw.
+    public LMGovernorType dailyDealGovernorType { get; set; }
+    public int lpPerCard { get; set; }
+    public string lastDailyDealDate { get; set; } = "";
+
+    public bool ContainsGovernor(LMGovernorType type) => roster.Exists(governor => governor.type == type);
+
+    /// <summary>Adds a card, still locked, for every governor who has none.</summary>
+    public void Repopulate()
+    {
+        for (var type = LMGovernorType.Common1; type < LMGovernorType.Count; type++)
+        {
+            if (ContainsGovernor(type)) continue;
+
+            Log.Write($"Adding Governor to Roster: {type}");
+            roster.Add(new LMGovernor(type));
+        }
+    }
+
+    void IAfterLoad.AfterLoad() => Repopulate();
 }

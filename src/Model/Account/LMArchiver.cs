@@ -1,0 +1,42 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>Everything kept between runs: the account with the settings and generated worlds, the games and the fleet's record.</summary>
+public sealed class LMArchiver(SaveFolder folder, Clock clock, Func<string> deviceID)
+    : Archive<LMData, LMSavedGameSummary, LMSavedGame>(folder, clock, deviceID)
+{
+    private const string FleetFile = "FleetInfo.json";
+
+    private readonly SaveFolder files = folder;
+
+    public void Save(LMGeneratedWorld value, string identifier)
+    {
+        LoadAll().Add(identifier, value);
+        SaveIndex();
+    }
+
+    public LMGeneratedWorld? LoadWorld(string identifier) => LoadAll().WorldForKey(identifier);
+
+    public List<LMGeneratedWorld> AllWorlds() => LoadAll().worldEntries.ConvertAll(entry => entry.value);
+
+    public List<string> AllGeneratedWorldNames() => LoadAll().worldEntries.ConvertAll(entry => entry.key);
+
+    public void DeleteGeneratedWorld(string identifier)
+    {
+        LoadAll().RemoveWorld(identifier);
+        LoadAll().MarkDeleted(identifier);
+        SaveIndex();
+    }
+
+    public void Save(FleetData value) => SaveRecord(value, FleetFile);
+
+    /// <summary>None at the first start, or when no copy can be read; then the file is put aside, not written over.</summary>
+    public FleetData? LoadFleet()
+    {
+        if (LoadRecord<FleetData>(FleetFile) is { } fleet) return fleet;
+
+        if (files.SetAside(FleetFile)) Log.Write("The fleet's file can't be read and was put aside.");
+        return null;
+    }
+}

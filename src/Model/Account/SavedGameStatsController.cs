@@ -1,0 +1,69 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What the saved games, the worlds and the victories say together.</summary>
+public sealed class SavedGameStatsController(LMArchiver archive)
+{
+    // After these worlds the story goes on elsewhere.
+    private static readonly Dictionary<string, string> Sequels = new() { ["Asintmah"] = "Aranyani", ["Sedna"] = "Huanca" };
+
+    private LMVictoryHistory Victories => archive.LoadAll().victoryHistory;
+
+    /// <summary>The newest first; the program opens that one.</summary>
+    public List<LMSavedGameSummary> SavedGamesList() => [.. archive.AllSummaries().OrderByDescending(game => game.savedDate)];
+
+    public List<LMSavedGameSummary> SavedGamesFromPlanet(string planetName) =>
+        SavedGamesList().FindAll(game => game.planetName == planetName);
+
+    public LMSavedGameSummary? MostRecentSavedGameFromPlanet(string planetName) =>
+        SavedGamesList().Find(game => game.planetName == planetName);
+
+    public bool LTEExistsOnPlanet(string planetName) =>
+        archive.AllSummaries().Exists(game => game.planetName == planetName && game.isLimitedTimeEventGame);
+
+    public List<LMGeneratedWorld> GeneratedPlanets() =>
+        [.. archive.AllWorlds().OrderBy(world => world.planetName, StringComparer.Ordinal)];
+
+    /// <summary>The built-in worlds, the generated ones, and those of games whose world is gone.</summary>
+    public List<string> AllPlanets() =>
+    [
+        .. WorldBundles.allPlanets
+            .Concat(GeneratedPlanets().Select(world => world.planetName))
+            .Concat(SavedGamesList().Select(game => game.planetName))
+            .Distinct(),
+    ];
+
+    public double PercentCompleteForBundle(LMWorldBundle bundle)
+    {
+        var worlds = WorldBundles.All[(int)bundle].Worlds;
+        return 100.0 * worlds.Count(Victories.HasAchievedVictoryOnWorld) / worlds.Length;
+    }
+
+    /// <summary>The world to suggest after a victory: from the same story if it has one, then from all that are unlocked.</summary>
+    public string NextWorld(string planetName)
+    {
+        if (Sequels.TryGetValue(planetName, out var sequel) && IsUnwon(sequel)) return sequel;
+
+        var bundle = WorldBundles.BundleForPlanet(planetName);
+        IReadOnlyList<string> story = bundle is LMWorldBundle.Trappist or LMWorldBundle.HistoricalEarths
+            ? WorldBundles.All[(int)bundle].Worlds
+            : [];
+        return story.Concat(archive.LoadList(LMConstants.LMAvailablePlanetsUDKey) ?? [])
+            .FirstOrDefault(world => world != planetName && world != WorldBundles.RandomPlanet && IsUnwon(world)) ?? "Mars";
+    }
+
+    /// <summary>Removes games of events that are over, once nothing is left there to collect.</summary>
+    public void PurgeExpiredLTEGames(Epoch epoch)
+    {
+        foreach (var saved in SavedGamesList().FindAll(game => game.isLimitedTimeEventGame))
+        {
+            if (archive.LoadGame(saved.gameID)?.game.limitedTimeEvent is not { } over || !over.IsReadyToDelete(epoch)) continue;
+
+            Log.Write($"LTE: Deleting game: {over.leanplumEventId}");
+            archive.DeleteGame(saved.gameID);
+        }
+    }
+
+    private bool IsUnwon(string planetName) => !Victories.HasAchievedVictoryOnWorld(planetName);
+}

@@ -1,0 +1,62 @@
+namespace Oravine.Model;
+
+/// <summary>The wallet that all games share, with a record for each of them. Read at once, so nobody finds it empty.</summary>
+public sealed partial class FleetDataSaveLoad
+{
+    private readonly LMArchiver? archive;
+    private readonly List<FleetRecord> records = [];
+    private double savedWallet;
+
+    /// <param name="archive">Without one, nothing outlasts the run.</param>
+    public FleetDataSaveLoad(LMArchiver? archive = null)
+    {
+        this.archive = archive;
+        LoadData();
+    }
+
+    public FleetData fleetData { get; private set; } = new();
+
+    public IReadOnlyList<FleetRecord> Records => records;
+
+    /// <summary>Also after others have replaced the files.</summary>
+    public void LoadData()
+    {
+        fleetData = archive?.LoadFleet() ?? new();
+        savedWallet = fleetData.TotalResources;
+
+        records.Clear();
+        records.AddRange(fleetData.PlanetNameAppID.Chunk(FleetRecord.Length)
+            .Where(texts => texts.Length == FleetRecord.Length)
+            .Select(texts => new FleetRecord(texts))
+            .Where(record => record.GameID != "")
+            .DistinctBy(record => record.GameID));
+    }
+
+    /// <summary>The game's own record, a new one if it had none.</summary>
+    public FleetRecord RecordOf(LMGame game)
+    {
+        foreach (var record in records)
+        {
+            if (record.GameID == game.gameID) return record;
+        }
+
+        var added = new FleetRecord(game.gameID, game.Surroundings.Clock.UtcNow);
+        records.Add(added);
+        return added;
+    }
+
+    /// <summary>For every save of a game, too: its record changes with each tick. Debts are forgiven here.</summary>
+    public void SaveByJson()
+    {
+        var wallet = fleetData.TotalResources;
+        fleetData.TotalResources = savedWallet = double.IsFinite(wallet) ? Math.Max(0, wallet) : savedWallet;
+        fleetData.PlanetNameAppID = [.. records.SelectMany(record => record.Texts())];
+        archive?.Save(fleetData);
+    }
+
+    /// <summary>For a deleted game. The open one keeps its record.</summary>
+    public void DeleteSaveGameDate(LMGame? currentGame, string gameID)
+    {
+        if (gameID != currentGame?.gameID && records.RemoveAll(record => record.GameID == gameID) > 0) SaveByJson();
+    }
+}

@@ -1,0 +1,35 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+[Collection(nameof(Configuration))]
+public sealed class LMLimitedTimeEventTests : IDisposable
+{
+    private readonly ResourceGroup settings = OVRemoteResources.Instance.LimitedTimeEvents;
+    private readonly ManualClock clock = new();
+
+    public void Dispose() => OVRemoteResources.Instance.DefineResources();
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("autumn,spring", false)]
+    [InlineData("autumn, spring", true)]
+    [InlineData("springtime", true)]
+    public void An_event_can_be_switched_off_from_outside(string killswitch, bool isActive)
+    {
+        settings["killswitch"] = killswitch;
+        var running = new LMLimitedTimeEvent { leanplumEventId = "spring", startDate = new(clock.UtcNow), endDate = new(clock.UtcNow) };
+
+        Assert.Equal(isActive, running.IsActive(new Epoch(clock)));
+    }
+
+    [Fact]
+    public void Events_bring_their_own_translations()
+    {
+        var texts = new EventTexts();
+        Assert.Equal(("Uno", "Dos", null), (texts.Find("One"), texts.Find("Two"), texts.Find("Three")));
+
+        settings["lte_localization"] = "\"One\" = \"Eins\"; \"Two\"; \"One\" = \"Uno\";";
+        Assert.Equal(("Eins", null), (texts.Find("One"), texts.Find("Two")));
+    }
+}

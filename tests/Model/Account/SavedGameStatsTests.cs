@@ -1,0 +1,108 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public sealed class SavedGameStatsTests : IDisposable
+{
+    private readonly Disk disk = new();
+    private readonly SavedGameStatsController games;
+
+    public SavedGameStatsTests() => games = new(disk.Archive);
+
+    public void Dispose() => disk.Dispose();
+
+    [Fact]
+    public void The_game_played_last_comes_first()
+    {
+        var old = Played("Mars");
+        var venus = Played("Venus");
+        var mars = Played("Mars");
+
+        Assert.Equal([mars.gameID, venus.gameID, old.gameID], games.SavedGamesList().Select(game => game.gameID));
+        Assert.Equal(mars.gameID, games.MostRecentSavedGameFromPlanet("Mars")!.gameID);
+
+        disk.Clock.Advance(TimeSpan.FromSeconds(2));
+        old.saveGame();
+        Assert.Equal(old.gameID, games.SavedGamesList()[0].gameID);
+    }
+
+    [Fact]
+    public void All_planets_names_each_world_once()
+    {
+        disk.Archive.Save(new LMGeneratedWorld { planetName = "Ulorn" }, "Ulorn");
+        Played("Ulorn");
+        Played("Mars");
+        Played("Gone");
+
+        Assert.Equal(["Random", "Ulorn", "Gone"], games.AllPlanets()[^3..]);
+    }
+
+    [Theory]
+    [InlineData("Asintmah", "Damu", "Aranyani")]
+    [InlineData("Asintmah", "Damu,Aranyani", "Aja")]
+    [InlineData("Damu", "Damu", "Aja")]
+    [InlineData("Sedna", "", "Huanca")]
+    [InlineData("Sedna", "Huanca,Mars", "Io")]
+    [InlineData("Mars", "Mars", "Io")]
+    [InlineData("Mars", "Mars,Io", "Mars")]
+    [InlineData("Ultima", "Vaalbara,Rodinia,Cambria,Cretacea,Dania,Chibania,Ultima,Mars", "Io")]
+    public void After_a_victory_another_world_beckons(string planet, string won, string next)
+    {
+        disk.Archive.Save(["Random", "Mars", "Io"], LMConstants.LMAvailablePlanetsUDKey);
+        Win(won.Split(',', StringSplitOptions.RemoveEmptyEntries));
+
+        Assert.Equal(next, games.NextWorld(planet));
+    }
+
+    [Fact]
+    public void A_victory_counts_once_for_each_game()
+    {
+        Win("Io", "Europa");
+        var history = disk.Archive.LoadAll().victoryHistory;
+        history.Add(new LMVictory { gameID = "Io", planetName = "Venus" });
+        history.Add(new LMVictory { gameID = "2", planetName = "Io", increments = 3000, isUsingBiospheres = true });
+
+        Assert.Equal((3000, 0), (history.FastestVictoryOnWorld("Io"), history.FastestVictoryOnWorld("Venus")));
+        Assert.Equal(50, games.PercentCompleteForBundle(LMWorldBundle.Jupiter));
+        Assert.True(history.HasAchievedVictoryWithBiosphere());
+        Assert.False(history.HasAchievedVictoryWithBiosphere("Europa"));
+    }
+
+    [Theory]
+    [InlineData(-1, false, true)] // still running
+    [InlineData(0, false, true)]
+    [InlineData(1, false, true)] // a reward waits
+    [InlineData(1, true, false)]
+    public void An_event_game_goes_when_it_is_over_and_paid(int secondsAfterEnd, bool isCollected, bool stays)
+    {
+        Played("Mars");
+        var game = disk.Game("Venus");
+        game.isLTE = true;
+        game.limitedTimeEvent = new LMLimitedTimeEvent
+        {
+            endDate = new(disk.Clock.UtcNow.AddSeconds(-secondsAfterEnd)),
+            milestones = [new() { isComplete = true, rewardCollected = isCollected }],
+            totalRewardCollected = isCollected,
+        };
+        game.saveGame();
+
+        games.PurgeExpiredLTEGames(new Epoch(disk.Clock));
+
+        Assert.Equal(stays, games.LTEExistsOnPlanet("Venus"));
+        Assert.Single(games.SavedGamesFromPlanet("Mars"));
+    }
+
+    private LMGame Played(string planet)
+    {
+        var game = disk.Game(planet);
+        disk.Clock.Advance(TimeSpan.FromSeconds(2));
+        game.saveGame();
+        return game;
+    }
+
+    private void Win(params ReadOnlySpan<string> planets)
+    {
+        foreach (var planet in planets)
+            disk.Archive.LoadAll().victoryHistory.Add(new LMVictory { gameID = planet, planetName = planet, increments = 5000 });
+    }
+}
