@@ -14,12 +14,15 @@ public sealed partial class LMGame : IAfterLoad
     /// </summary>
     public LMGame(Surroundings surroundings, string inputPlanetName)
     {
+        Surroundings = surroundings;
         planetName = inputPlanetName;
         gameID = $"{inputPlanetName}-{surroundings.Chance.StringOfLength(32)}";
         createdVersion = latestVersion = surroundings.Version;
         createdDate = lastSavedDate = lastIncrement = surroundings.Clock.UtcNow;
         money = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f);
+        retrogradeRotation = TurnsBackwards(inputPlanetName);
         if (WorldRules.Of(inputPlanetName) is { } world) Settle(world);
+        orbit = new LMOrbit(this);
 
         Attach(surroundings);
     }
@@ -41,7 +44,7 @@ public sealed partial class LMGame : IAfterLoad
         trappistTimer.timeInterval = LMConstants.LMTrappistTimerInterval;
         rezozozidTimer.timeInterval = LMConstants.LMRezozozidTimerInterval;
         researchType = LMFacilityType.Empty;
-        if (WorldRules.Of(planetName) is { IsRetrograde: true }) retrogradeRotation = true;
+        retrogradeRotation |= TurnsBackwards(planetName);
     }
 
     private void Settle(WorldRule world)
@@ -49,11 +52,13 @@ public sealed partial class LMGame : IAfterLoad
         (planetSize, elevationRange, idealSeaLevel) = (world.Size, world.ElevationRange, world.IdealSeaLevel);
         (baseHeat, airPressure, oxygenContent) = (world.BaseHeat, world.AirPressure, world.OxygenContent);
         (baseSeaLevel, biomass) = (world.BaseSeaLevel, world.Biomass);
-        (retrogradeRotation, cultureSpent) = (world.IsRetrograde, world.CultureSpent);
+        cultureSpent = world.CultureSpent;
 
         researchLog.Add(LMFacilityType.Habitations1HabUnit);
         if (world.Research != LMFacilityType.Empty) researchLog.Add(world.Research);
     }
+
+    private static bool TurnsBackwards(string planetName) => WorldPreset.Of(planetName) is { RetrogradeRotation: true };
 
     private IEnumerable<object> Parts() =>
         [orbit, research, biosphere, natives, eris, .. cities, .. orbit.moons, .. outposts];

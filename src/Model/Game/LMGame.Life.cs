@@ -62,6 +62,10 @@ public sealed partial class LMGame
         return habitabilityCache.Keep(double.IsNaN(score) ? 0 : Math.Clamp((float)score, 0, 1), now);
     }
 
+    /// <summary>How the globe shows all this.</summary>
+    public PlanetLevels GlobeLevels() => new(
+        oceanTotalRatio(), biomassOpacity(), biomassSpread(), 1 - iceLevel(), airPressureRatio(), oxygenRatio(), lavaRatio(), scienceLevel());
+
     private double Total(Func<LMCity, double> figure)
     {
         var total = 0.0;

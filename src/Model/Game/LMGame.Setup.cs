@@ -1,4 +1,5 @@
 using Oravine.Core;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
@@ -16,6 +17,10 @@ public sealed partial class LMGame
 
         if (planetSize == 0) planetSize = LMPlanetSize.Normal;
         DrawRelief();
+
+        foreach (var effect in StartingEffects.Of(planetName)) effect.AddTo(effects, this);
+        if (planetName == "Earth") SettleEarth();
+        if (planetName == "Lethe") LeaveRuins();
     }
 
     public void setFaction(LMFaction inputFactionID)
@@ -39,5 +44,45 @@ public sealed partial class LMGame
         var chance = new Chance(planetName[..Math.Min(7, planetName.Length)].ConvertToSeed());
         if (elevationRange < 1) elevationRange = chance.TRRandBetween(500_000, 2_000_000) * (double)planetSize;
         if (idealSeaLevel < 1) idealSeaLevel = elevationRange * (chance.TRRandBetween(30, 70) / 100f);
+    }
+
+    private void SettleEarth()
+    {
+        foreach (var start in StartingCities.Earth)
+        {
+            var city = Found(start, stringForKey(start.Name));
+            city.elevation = start.Elevation;
+            city.population = start.Population;
+            city.warnedAboutDrowning = true;
+            start.Effect?.AddTo(city.effects, this);
+        }
+    }
+
+    /// <summary>Cities without people, in which some buildings still stand.</summary>
+    private void LeaveRuins()
+    {
+        foreach (var start in StartingCities.Lethe)
+        {
+            var city = Found(start, start.Name);
+            for (var left = Surroundings.Chance.TRRand(5); left > 0; left--)
+            {
+                var type = (LMFacilityType)Surroundings.Chance.TRRandBetween(1, (int)LMFacilityType.BiomassIncrease3ForestStand);
+                city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(this, type, Surroundings.Chance.TRRandBetween(1, 3), city));
+            }
+        }
+    }
+
+    private LMCity Found(StartingCity start, string name)
+    {
+        var city = new LMCity
+        {
+            siteID = Surroundings.Chance.StringOfLength(32),
+            name = name,
+            x = start.X,
+            y = start.Y,
+            elevation = Surroundings.Ground.ElevationAt(this, start.X, start.Y),
+        };
+        cities.Add(city);
+        return city;
     }
 }

@@ -2,9 +2,6 @@ using System.Collections.Immutable;
 
 namespace Oravine.Model;
 
-/// <summary>Something that acts on a place for good, per game month.</summary>
-public sealed record StartingEffect(string Name, params ImmutableArray<(string Zone, int Amount)> Amounts);
-
 /// <param name="X">Of the map's width from its left edge; <paramref name="Y"/> of its height from the top.</param>
 /// <param name="Elevation">Of the world's height range.</param>
 public sealed record StartingCity(

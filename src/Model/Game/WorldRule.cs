@@ -9,7 +9,6 @@ public sealed record WorldRule(
     public const long UsualStartYear = 2247;
 
     public bool IsIceWorld { get; init; }
-    public bool IsRetrograde { get; init; }
 
     /// <summary>Culture points that the people who already live here have used up.</summary>
     public int CultureSpent { get; init; }

@@ -12,7 +12,7 @@ public static class WorldRules
     [
         // Heat, air, oxygen, water, biomass, height range, ideal sea level; ice worlds without water and biomass.
         new("Mercury", Small, 720_000, 0, 0, 0, 0, 1_000_000, 431_372, HeatDecrease1CoolingPlant) { StartYear = 2061 },
-        new("Venus", Normal, 322_800, 9_000_000, 0, 0, 0, 1_400_000, 300_000, PressureDecrease1SequestrationPlant) { IsRetrograde = true, StartYear = 2061 },
+        new("Venus", Normal, 322_800, 9_000_000, 0, 0, 0, 1_400_000, 300_000, PressureDecrease1SequestrationPlant) { StartYear = 2061 },
         new("Earth", Normal, 282_400, 100_000, 210_000, 1_436_781, 750_000, 2_000_000, 1_250_000) { CultureSpent = 30, StartYear = null },
         new("Moon", Tiny, 274_500, 0, 0, 0, 0, 1_810_000, 724_054, HeatIncrease1HeatingCluster) { StartYear = 2035 },
         new("Mars", Small, 218_000, 610, 1740, 100_000, 0, 3_000_000, 600_000, HeatIncrease1HeatingCluster) { StartYear = 2035 },
@@ -30,7 +30,7 @@ public static class WorldRules
         Ice("Umbriel", Tiny, 75_000, 0, 0, 750_000, 267_750),
         Ice("Titania", Tiny, 70_000, 0, 0, 1_200_000, 447_600),
         Ice("Oberon", Tiny, 75_000, 0, 0, 1_100_000, 168_300),
-        Ice("Triton", Tiny, 38_000, 0, 0, 1_250_000, 548_750) with { IsRetrograde = true },
+        Ice("Triton", Tiny, 38_000, 0, 0, 1_250_000, 548_750),
         Ice("Ceres", Tiny, 168_000, 0, 0, 900_000, 462_600),
         Ice("Pluto", Tiny, 44_000, 1, 0, 1_500_000, 717_000),
         Ice("Charon", Tiny, 53_000, 0, 0, 800_000, 351_200),
@@ -39,7 +39,7 @@ public static class WorldRules
         Ice("Sedna", Tiny, 12_000, 0, 0, 750_000, 358_500),
         new("Damu", Normal, 400_100, 0, 0, 0, 0, 2_700_000, 891_000, HeatDecrease1CoolingPlant),
         new("Aja", Normal, 341_900, 220_000, 0, 1_339_939, 0, 2_300_000, 639_400, PressureDecrease1SequestrationPlant),
-        new("Huanca", Small, 288_000, 15_000, 490_000, 852_954, 0, 1_800_000, 756_000, Population1ChildrensCreche) { IsRetrograde = true },
+        new("Huanca", Small, 288_000, 15_000, 490_000, 852_954, 0, 1_800_000, 756_000, Population1ChildrensCreche),
         new("Ruaumoko", Normal, 294_000, 150_000, 227_000, 2_550_000, 0, 2_900_000, 1_711_000, WaterDecrease2ElectrolysisPlant),
         Ice("Asintmah", Normal, 219_000, 31_000, 190_000, 2_200_000, 1_078_000, WaterDecrease2ElectrolysisPlant),
         new("Ostara", Normal, 198_600, 5_400_000, 340_000, 0, 0, 1_800_000, 874_800, PressureDecrease1SequestrationPlant),

@@ -1,0 +1,97 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class CreationTests
+{
+    private readonly TestWorld world = new();
+
+    [Fact]
+    public void Every_world_has_one_row_with_possible_values()
+    {
+        Assert.Equal(WorldBundles.BuiltInPlanets.Order(), WorldRules.All.Select(rule => rule.Name).Order());
+        Assert.All(WorldRules.All, rule =>
+        {
+            Assert.InRange(rule.IdealSeaLevel, 0.1 * rule.ElevationRange, 0.7 * rule.ElevationRange);
+            Assert.InRange(rule.OxygenContent, 0, 1_000_000);
+            Assert.InRange(rule.Biomass, 0, LMConstants.LMGameMaximumBiomass((int)rule.Size));
+            Assert.True(rule is { BaseHeat: > 0, AirPressure: >= 0, BaseSeaLevel: >= 0 });
+        });
+    }
+
+    [Theory]
+    [InlineData("Mars", 218_000, 100_000, 3_000_000, LMPlanetSize.Small, 2)]
+    [InlineData("Europa", 102_000, 1_800_000, 1_200_000, LMPlanetSize.Tiny, 2)]
+    [InlineData("Asintmah", 219_000, 3_300_000, 2_200_000, LMPlanetSize.Normal, 2)]
+    [InlineData("Lethe", 279_127, 750_847, 1_500_000, LMPlanetSize.Small, 1)]
+    public void A_game_begins_with_the_world_as_it_is(
+        string planet, double heat, double water, double range, LMPlanetSize size, int researched)
+    {
+        var game = new LMGame(world.Surroundings, planet);
+
+        Assert.Equal((heat, water, range, size), (game.baseHeat, game.baseSeaLevel, game.elevationRange, game.planetSize));
+        Assert.Equal(researched, game.researchLog.Count);
+        Assert.StartsWith($"{planet}-", game.gameID);
+        Assert.Equal((10_000, TutorialStep.Infinity), (game.money, game.tutorialStep));
+    }
+
+    [Fact]
+    public void A_made_up_world_gets_its_relief_from_its_name()
+    {
+        LMGame one = new(world.Surroundings, "Ulorn"), again = new(world.Surroundings, "Ulorn"), other = new(world.Surroundings, "Vesta");
+        foreach (var game in (LMGame[])[one, again, other]) game.SetupPlanetSpecifics();
+
+        Assert.Equal(LMPlanetSize.Normal, one.planetSize);
+        Assert.InRange(one.elevationRange, 1_500_000, 6_000_000);
+        Assert.Equal((one.elevationRange, one.idealSeaLevel), (again.elevationRange, again.idealSeaLevel));
+        Assert.NotEqual(one.elevationRange, other.elevationRange);
+    }
+
+    [Fact]
+    public void Earth_is_settled_and_warming_and_lethe_lies_in_ruins()
+    {
+        var earth = new LMGame(world.Surroundings, "Earth");
+        earth.SetupPlanetSpecifics();
+        Assert.Equal(12, earth.cities.Count);
+        Assert.Equal(7_162_119_000, earth.population());
+        Assert.Equal(10, earth.effects.totalEffectForZone(earth, "heat"));
+        Assert.Equal(750, earth.cities.Single(city => city.name == "South America").effects.totalEffectForZone(earth, "biomass"));
+
+        var lethe = new LMGame(world.Surroundings, "Lethe");
+        lethe.SetupPlanetSpecifics();
+        Assert.Equal((9, 0), (lethe.cities.Count, lethe.population()));
+        var ruins = lethe.cities.SelectMany(city => city.facilities).ToList();
+        Assert.NotEmpty(ruins);
+        Assert.All(ruins, ruin => Assert.InRange(ruin.level, 1, 3));
+        Assert.Empty(world.Popups);
+    }
+
+    [Fact]
+    public void The_sons_forget_how_to_change_a_world()
+    {
+        var game = new LMGame(world.Surroundings, "Venus");
+        game.setFaction(LMFaction.Sons);
+
+        Assert.Equal([LMFacilityType.Habitations1HabUnit], game.researchLog);
+        Assert.Equal((0.3, -0.6, 0, 0), (game.economy, game.environmentalism, game.politics, game.values));
+    }
+
+    [Fact]
+    public void A_reopened_game_goes_on_where_it_was()
+    {
+        var game = world.Game("Venus");
+        game.SetupPlanetSpecifics();
+        game.birthrateBoostFactor = 7;
+        world.Wait(5);
+
+        var read = world.Reopened(game);
+
+        Assert.Equal((game.lastIncrement, game.createdDate), (read.lastIncrement, read.createdDate));
+        Assert.Equal(2, read.birthrateBoostFactor);
+        Assert.True(read.retrogradeRotation);
+        Assert.Equal(Json.Write(world.Reopened(read)), Json.Write(read));
+
+        game.lastIncrementTimestamp = 0; // a stamp that got lost is now, not a century ago
+        Assert.Equal(world.Clock.UtcNow, world.Reopened(game).lastIncrement);
+    }
+}
