@@ -2,10 +2,11 @@
 // GLOBE    the same on a sphere, which is found anew for each pixel of a flat disc
 // GLOW     only the air round the sphere, over the stars
 // DETAIL   0 leaves out the tile, ripples and cloud shadows, 1 reads maps plainly, 2 smoothly
-// COARSE   the world's own maps are small
+// COARSE   the world's own maps may be small
 // LAVA     there may be some
 #ifndef DETAIL
 #define DETAIL 2
+#define COARSE
 #define LAVA
 #endif
 
@@ -41,7 +42,12 @@ vec3 airlight(float sun)
     return 0.85 * mix(vec3(1.0, 0.45, 0.2), vec3(1.0, 0.97, 0.95), ease(-0.08, 0.36, sun)) * ease(-0.24, 0.5, sun) + 0.004;
 }
 
-vec3 toScreen(vec3 light) { return sqrt(1.0 - exp(-1.55 * light)); }
+// As film does it: bright light is held back, and the middle tones gain contrast.
+vec3 toScreen(vec3 light)
+{
+    vec3 c = sqrt(1.0 - exp(-1.55 * light));
+    return mix(c, c * c * (3.0 - 2.0 * c), 0.35);
+}
 
 // Half a step of noise hides the steps of eight bits in dark gradients.
 vec3 dither(vec3 colour)
@@ -78,7 +84,7 @@ uniform sampler2D rippleTile;  // slopes, calm
 uniform sampler2D cloudMap;    // thin clouds, closed deck
 uniform sampler2D climateMap;  // humidity, order of freezing
 uniform sampler2D _CityStaticMap; // lamps, and how near the middle of a town is
-uniform sampler2D _Highways;   // 0 is route, 1 is none
+uniform sampler2D _Highways;      // 0 is route, 1 is none
 
 uniform float WaterLevel;
 uniform float BioOpacity;
@@ -163,7 +169,7 @@ void main()
 #ifndef GLOBE
     float far = log2(2.0 * PI * fwidth(place.x));
     vec3 view = n;
-    vec3 toSun = normalize(n - 0.62 * east + 0.62 * north);
+    vec3 toSun = normalize(0.8 * n - 0.7 * east + 0.7 * north);
     float level = far;
 #else
     float far = -log2(radius * sqrt(max(z, 0.03)));
@@ -190,9 +196,10 @@ void main()
 #ifdef COARSE
     // The map's own texels are large: the tile, laid on wider, fills the gap.
     Fine wide = lay(groundTile, n, 0.31, far + log2(1024.0 * 0.31) - 0.75, 0.0);
-    fine.slope += 0.8 * wide.slope;
-    fine.tone += 0.6 * (wide.tone - 0.5);
-    h += 0.05 * (wide.tone - 0.5);
+    float gap = textureSize(groundMap, 0).x < 1024 ? 1.0 : 0.0;
+    fine.slope += 0.8 * gap * wide.slope;
+    fine.tone += 0.6 * gap * (wide.tone - 0.5);
+    h += 0.05 * gap * (wide.tone - 0.5);
 #endif
     float t = fine.tone - 0.5;
 
@@ -204,12 +211,13 @@ void main()
     colour *= (1.0 + 0.75 * t * (0.55 + 0.45 * rugged))
         * (1.05 - 0.32 * min(1.0, 1.3 * dot(fine.slope, fine.slope)) * (0.3 + 0.7 * rugged));
 
-    float above = (h - WaterLevel) / (1.001 - WaterLevel); // how high a mountain stands over the sea
+    float above = (h - WaterLevel) / max(1.0 - WaterLevel, 0.001); // how high a mountain stands over the sea
 
     // Green
-    float growth = BioOpacity * (1.0 - abs(BioSpread - 1.0));
+    float growth = BioOpacity * max(1.0 - abs(BioSpread - 1.0), 0.0);
     float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, h - max(WaterLevel, 0.1)));
-    float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x);
+    float sand = 0.9 * ease(0.36, 0.58, dot(ground.rgb, ground.rgb) / 3.0); // the brightest ground is the driest
+    float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x) * (1.0 - sand);
     float grey = dot(colour, vec3(1.0 / 3.0));
     colour = mix(colour, grey * vec3(1.18, 0.96, 0.68), 0.5 * growth * growth);
     float lush = ease(0.2 - 0.12 * growth, 0.78 - 0.2 * growth, want + 0.35 * t) * ease(0.1, 0.95, cover);
@@ -233,7 +241,7 @@ void main()
 
     // Light
     vec3 slanted = rise.x * east + rise.y * north + sqrt(max(1.0 - dot(rise, rise), 0.0)) * n;
-    vec3 normal = slanted - fine.slope * (0.2 + 0.4 * rugged) * mix(0.55, 1.0, ease(0.0, 0.45, sun));
+    vec3 normal = slanted - fine.slope * (0.26 + 0.46 * rugged) * mix(0.55, 1.0, ease(0.0, 0.45, sun));
     float facing = dot(normal, toSun);
     float lit = 0.5 * (facing + sqrt(facing * facing + 0.006 + 0.02 * air)) * day;
     lit = mix(lit, threeQuarters(lit), 0.15 + 0.45 * air);
@@ -258,11 +266,11 @@ void main()
         vec3 wave = normalize(n - 0.037 * ripple.slope);
         float grazing = square(square(1.0 - max(dot(wave, view), 0.0)));
         float mirror = max(dot(wave, normalize(toSun + view)), 0.0);
-        float wide = pow(mirror, 70.0);
-        float glint = 0.42 * wide + 0.9 * square(wide * wide * wide);
+        float broad = pow(mirror, 70.0);
+        float glint = 0.24 * broad + 1.1 * square(broad * broad * broad);
         water = water * (1.5 * sunlight * threeQuarters(max(sun, 0.0)) + sky)
             + 0.24 * scatter * grazing * air * ease(-0.1, 0.5, sun)
-            + sunlight * glint * (0.55 + 0.9 * ripple.tone) * (0.3 + 2.0 * grazing) * day;
+            + sunlight * glint * (0.55 + 0.9 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
         shown = mix(shown, water, wet);
     }
 
@@ -275,7 +283,10 @@ void main()
 
 #ifndef GLOBE
     float clouds = 0.0;
+    float dark = 0.3; // maps show towns by day
 #else
+    float dark = 1.0 - ease(-0.16, 0.04, sun);
+
     // Clouds, and their shadows on what lies below
     vec2 aloft = vec2(uv.x + cloudDrift, uv.y);
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
@@ -290,8 +301,9 @@ void main()
 #else
     vec2 second = cloud;
 #endif
-    float shade = clamp(0.97 + 2.2 * (cloud.x - second.x) + 0.35 * t, 0.5, 1.25);
-    shade = mix(shade, 0.55 + 0.55 * cloud.y, deck);
+    float slope = 2.2 * (cloud.x - second.x) + 0.4 * t;
+    float shade = 1.0 + 0.75 * slope / (1.0 + 1.4 * abs(slope));
+    shade = mix(shade, 1.25 * cloud.y * cloud.y, deck);
     vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + sky);
     shown = mix(shown, white, 0.97 * clouds);
 #endif
@@ -301,7 +313,7 @@ void main()
     float road = 1.0 - textureLod(_Highways, uv, sharedLevel).r;
     float lamps = 3.2 * town.r * town.r + 0.9 * square(square(square(town.g))) + 0.035 * road;
     shown += (0.25 + 0.75 * _CitiesColor.rgb * _CitiesColor.rgb) * lamps * (0.5 + fine.tone)
-        * (1.0 - ease(-0.16, 0.04, sun)) * (1.0 - wet) * (1.0 - 0.85 * clouds);
+        * dark * (1.0 - wet) * (1.0 - 0.85 * clouds);
 
 #ifndef GLOBE
     finalColor = vec4(dither(toScreen(shown)), 1.0) * tint;

@@ -27,7 +27,8 @@ void main()
     scatter = mix(vec3(0.95, 0.62, 0.36), vec3(0.2, 0.48, 1.25), smoothstep(0.0, 0.17, OxygenLevel));
     scatter = mix(scatter, vec3(1.1, 0.88, 0.45), smoothstep(0.25, 1.0, OxygenLevel));
 
-    cloudWhite = mix(vec3(0.74, 0.56, 0.4), vec3(0.93, 0.95, 0.98), smoothstep(0.0, 0.15, OxygenLevel));
+    vec3 dust = mix(vec3(0.74, 0.56, 0.4), vec3(0.72, 0.42, 0.17), clamp(CloudLevel - 1.0, 0.0, 1.0));
+    cloudWhite = mix(dust, vec3(0.93, 0.95, 0.98), smoothstep(0.0, 0.15, OxygenLevel));
     cloudWhite = mix(cloudWhite, vec3(0.92, 0.8, 0.52), smoothstep(0.3, 1.0, OxygenLevel));
 
     gl_Position = mvp * vec4(vertexPosition, 1.0);

@@ -7,9 +7,9 @@ using Raylib_cs;
 
 /// <summary>
 /// The game's view at 1280 × 720, against a plain textured sphere of the same size. On the software renderer the lowest
-/// level of detail may take three times as long, the highest six times.
+/// level of detail may take three times as long, the highest six times. On a busy machine compare the shortest times.
 /// </summary>
-[SimpleJob(warmupCount: 2, iterationCount: 8)]
+[SimpleJob(warmupCount: 3, iterationCount: 25), MinColumn]
 public class GlobeFrames
 {
     private static readonly Vector2 Centre = new(1315, 360);
@@ -27,6 +27,7 @@ public class GlobeFrames
     [GlobalSetup]
     public void Open()
     {
+        VirtualDisplay.Ensure();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(1280, 720, "Globe");
         var cache = Path.Combine(Path.GetTempPath(), "oravine-bench");
@@ -51,13 +52,13 @@ public class GlobeFrames
     });
 
     [Benchmark]
-    public void Low() => Frame(() => painter.Draw(look, mars, Centre, Radius, GlobeDetail.Low));
+    public void Low() => Globe(GlobeDetail.Low);
 
     [Benchmark]
-    public void Middle() => Frame(() => painter.Draw(look, mars, Centre, Radius, GlobeDetail.Middle));
+    public void Middle() => Globe(GlobeDetail.Middle);
 
     [Benchmark]
-    public void High() => Frame(() => painter.Draw(look, mars, Centre, Radius, GlobeDetail.High));
+    public void High() => Globe(GlobeDetail.High);
 
     [GlobalCleanup]
     public void Close()
@@ -66,6 +67,8 @@ public class GlobeFrames
         painter.Dispose();
         Raylib.CloseWindow();
     }
+
+    private void Globe(GlobeDetail detail) => Frame(() => painter.Draw(look, mars, Centre, Radius, detail));
 
     private static void Frame(Action draw)
     {

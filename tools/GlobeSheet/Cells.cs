@@ -30,6 +30,7 @@ internal static class Cells
         new("Europa", "Europa", Seen(Bare, 0, 10)),
         new("Titan", "Titan", Seen(WorldPreset.StartOf("Titan"), 0, 10)),
         new("A generated world", "Nirgal", Seen(Paradise with { WaterLevel = 0.45 }, 40, 10)),
+        new("Another, still young", "Sabaku", Seen(Bare with { WaterLevel = 0.3, CloudLevel = 0.4 }, 100, -10)),
     ];
 
     public static readonly Cell Close = new("Close", "Mars",

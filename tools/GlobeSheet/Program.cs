@@ -1,14 +1,14 @@
-using System.Numerics;
 using Oravine.Engine;
 using Oravine.Game;
 using Raylib_cs;
-using SkiaSharp;
 
-// Usage: GlobeSheet [folder]. Paints sheet.png and close.png there.
+// Paints how planets look in the game, for a look at all of them at once:   dotnet run --project tools/GlobeSheet [folder]
+// A second word picks the cells whose titles hold it, or "close".
 var folder = args.Length > 0 ? args[0] : "artifacts/globe";
 Directory.CreateDirectory(folder);
 var only = args.Length > 1 ? args[1] : "";
 
+VirtualDisplay.Ensure();
 Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
 Raylib.InitWindow(1280, 720, "Globe sheet");

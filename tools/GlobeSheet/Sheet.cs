@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>All cells side by side with their titles.</summary>
 internal static class Sheet
 {
-    private const int Side = 600, Across = 5;
+    private const int Side = 600, Across = 4;
 
     public static void Paint(Studio studio, string path, string only)
     {

@@ -66,19 +66,13 @@ internal sealed class Studio : IDisposable
 
     private static void Stars(int width, int height)
     {
-        using var sky = StarSky.Paint(width, height, 700 * width * height / (1280 * 720));
-        Rlgl.SetTexture(CardTexture.Of(sky).Id);
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4ub(255, 255, 255, 255);
-        foreach (var (x, y) in ((int, int)[])[(0, 0), (0, 1), (1, 1), (1, 0)])
+        Raylib.ClearBackground(new Color(2, 3, 7, 255));
+        var chance = new Random(1);
+        for (var i = 0; i < width * height / 1300; i++)
         {
-            Rlgl.TexCoord2f(x, y);
-            Rlgl.Vertex2f(x * width, y * height);
+            var light = (int)(40 + 190 * Math.Pow(chance.NextDouble(), 7));
+            Raylib.DrawCircleV(new(chance.Next(width), chance.Next(height)), 0.7f + light / 400f, new Color(light, light, light, 255));
         }
-
-        Rlgl.End();
-        Rlgl.SetTexture(0);
-        Rlgl.DrawRenderBatchActive();
     }
 
     /// <summary>Targets keep their first row at the bottom.</summary>

@@ -5,7 +5,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>Fills the inputs of the planet's shader, by the names that it knows them under.</summary>
-internal static class PlanetInputs
+public static class PlanetInputs
 {
     public static void Show(this Material material, in PlanetLevels levels)
     {

@@ -8,16 +8,37 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     private static readonly Texture Dark = new(1, 1, [0, 0, 0, 255]);
     private static readonly Texture NoRoutes = new(1, 1, [255, 255, 255, 255]);
 
+    /// <summary>Level ground above all seas, for as long as a planet's own maps are not there.</summary>
+    public static WorldTextures Plain { get; } = new(new PlanetMaps(1, 1, [105, 98, 92, 0], [128, 128, 255, 0]));
+
     public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour);
     public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes);
-    public Texture Lights { get; set; } = Dark;
+    public Texture Lights
+    {
+        get;
+        set
+        {
+            if (field != Dark) field.Dispose();
+            field = value;
+        }
+    } = Dark;
 
     /// <summary>Dark on routes, white elsewhere.</summary>
-    public Texture Highways { get; set; } = NoRoutes;
+    public Texture Highways
+    {
+        get;
+        set
+        {
+            if (field != NoRoutes) field.Dispose();
+            field = value;
+        }
+    } = NoRoutes;
 
     public void Dispose()
     {
-        foreach (var texture in (Texture[])[Ground, Relief, Lights, Highways])
-            if (texture != Dark && texture != NoRoutes) texture.Dispose();
+        Ground.Dispose();
+        Relief.Dispose();
+        Lights = Dark;
+        Highways = NoRoutes;
     }
 }

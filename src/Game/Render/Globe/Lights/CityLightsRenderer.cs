@@ -8,7 +8,7 @@ public sealed class CityLightsRenderer(Texture streets)
     private int latestRequestID;
     private Task<Texture?>? newest;
 
-    /// <summary>Call it whenever settlements appear, vanish or grow. Keeps no hold on the game: the worker reads only these copies.</summary>
+    /// <summary>Call it whenever settlements appear, vanish or grow. The worker reads only this list, never the game.</summary>
     public void Refresh(IReadOnlyList<SiteLight> sites, float planetScale)
     {
         var id = Interlocked.Increment(ref latestRequestID);

@@ -42,7 +42,7 @@ internal static class CloudMap
         point.Y *= 1.35f;
         var a = Grain.Sum(point, 2.4f, 5, 0.55f, 31);
         var b = Grain.Sum(point, 2.4f, 5, 0.55f, 32);
-        var fine = Grain.Sum(point, 17, 6, 0.68f, 33);
+        var fine = Grain.Sum(point, 19, 6, 0.72f, 33);
         point += new Vector3(0.2f * a, 0.16f * b, 0.13f * (a - b));
         var puffs = Grain.Sum(point, 3, 5, 0.6f, 34);
         var streaks = Grain.Ridges(point, 6, 4, 0.58f, 35);
@@ -50,9 +50,9 @@ internal static class CloudMap
 
         var v = 0.42f + 0.62f * puffs + (0.36f - 0.22f * storm) * (streaks - 0.33f) + 0.3f * fronts + 0.13f * storm
             + 0.13f * Belt(latitude, 0, 90) + 0.12f * Belt(latitude, 50, 220) - 0.13f * Belt(latitude, 24, 90);
-        v += 0.36f * fine * Curve.Step(0.12f, 0.55f, v);
+        v += 0.5f * fine * Curve.Step(0.12f, 0.55f, v);
         var x = Math.Clamp((v - 0.36f) / 0.95f, 0, 1);
-        return (x * (0.35f + 0.65f * Curve.Step(0, 0.9f, x)), 0.8f + 0.22f * puffs + 0.14f * (streaks - 0.3f));
+        return (x * (0.35f + 0.65f * Curve.Step(0, 0.9f, x)), 0.8f + 0.15f * puffs + 0.22f * (streaks - 0.3f) + 0.12f * fronts + 0.03f * fine);
     }
 
     private static float Belt(float latitude, float middle, float width) =>

@@ -22,12 +22,10 @@ public static class TextureFile
     /// <summary>A texture that can't be kept is a loss of time only, so a full disk stops nobody.</summary>
     public static void Write(string path, Texture texture)
     {
-        var fresh = $"{path}.{Guid.NewGuid():N}";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            using (var file = File.Create(fresh)) Encode(texture).SaveTo(file);
-            File.Move(fresh, path, overwrite: true);
+            using var data = Encode(texture);
+            WholeFile.Write(Path.GetFullPath(path), data.AsSpan());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Model;
+using SkiaSharp;
+
+namespace Oravine.Game.Tests;
+
+public class PlanetShaderTests
+{
+    private sealed class Sketch : Scenery
+    {
+        public Action? Draws { get; set; }
+        protected override void Draw(View view) => Draws?.Invoke();
+    }
+
+    /// <summary>Everything at once, so that no line of the shader is left out.</summary>
+    private static readonly PlanetLevels Levels = new(0.2, 0.8, 1, 0.9, 0.9, 0.2, LavaLevel: 0.05);
+
+    private static SKBitmap Draw(Action<GlobePainter> draws)
+    {
+        GlobePainter? painter = null;
+        using var test = new WindowTest(root =>
+        {
+            painter = new GlobePainter(SharedMaps.Plain, root.Stage.Assets);
+            root.AddChild("camera").Add<Camera>();
+            root.AddChild("globe").Add<Sketch>().Draws = () => draws(painter);
+        }, 640, 360);
+        using var image = test.Window.Photograph();
+        painter!.Dispose();
+        return SKBitmap.FromImage(image);
+    }
+
+    [Theory]
+    [InlineData(GlobeDetail.Low)]
+    [InlineData(GlobeDetail.Middle)]
+    [InlineData(GlobeDetail.High)]
+    public void A_planet_is_a_smooth_round_disc_without_a_line_at_the_date_line(GlobeDetail detail)
+    {
+        var look = new GlobeLook(Levels with { CloudLevel = 0 }) { Turn = GlobeLook.Facing(180, 0), Sun = Vector3.UnitZ };
+        using var seen = Draw(painter => painter.Draw(look, WorldTextures.Plain, new(320, 180), 100, detail));
+
+        for (var angle = 0; angle < 360; angle += 15)
+        {
+            var (sine, cosine) = Math.SinCos(angle * Math.PI / 180);
+            Assert.True(Light(320 + 98 * cosine, 180 + 98 * sine) > 20, $"dark inside at {angle}°");
+            Assert.True(Light(320 + 102 * cosine, 180 + 102 * sine) < 5, $"bright outside at {angle}°");
+        }
+
+        for (var x = 300; x < 340; x++) Assert.InRange(Light(x, 180) - Light(x + 1, 180), -2, 2);
+
+        int Light(double x, double y) => seen.GetPixel((int)x, (int)y).Green;
+    }
+
+    [Fact]
+    public void The_flat_map_is_drawn_by_the_same_shader()
+    {
+        var material = new Material("planet");
+        material.Show(Levels with { WaterLevel = 0.5, LavaLevel = 0 });
+        material.Show(new WorldTextures(TwoHalves()), SharedMaps.Plain);
+        material.Vectors["part"] = new(0, 0, 1, 1);
+        using var test = new WindowTest(root =>
+        {
+            root.AddChild("Canvas").Add<Canvas>();
+            var image = root.FindBelow("Canvas")!.AddChild("map").Add<MaterialImage>();
+            image.Frame.Size = new(720, 405);
+            image.Frame.AnchorMin = image.Frame.AnchorMax = image.Frame.Pivot = default;
+            image.Material = material;
+        }, 720, 405);
+        using var photo = test.Window.Photograph();
+        using var seen = SKBitmap.FromImage(photo);
+
+        var (sea, land) = (seen.GetPixel(180, 200), seen.GetPixel(540, 200));
+        Assert.True(sea.Blue > 2 * sea.Red, $"the western half is sea, not {sea}");
+        Assert.True(land.Red > land.Blue, $"the eastern half is land, not {land}");
+    }
+
+    /// <summary>Low ground in the west, high ground in the east.</summary>
+    private static PlanetMaps TwoHalves() => new(2, 1,
+        [160, 110, 80, 0, 160, 110, 80, 0], [128, 128, 0, 0, 128, 128, 255, 0]);
+}
