@@ -9,8 +9,19 @@ public sealed partial class AppDelegate : BKAppDelegate
 {
     private static AppDelegate? instance;
 
+    private GameScreens screens = null!;
+    private MusicPlayer music = null!;
+    private SaveTroubles troubles = null!;
+
     /// <summary>Reached by screens; what lies deeper is given what it needs.</summary>
     public static AppDelegate Instance => instance ?? throw new InvalidOperationException("The program has not started.");
+
+    public PlayerServices Services { get; private set; } = null!;
+    public LMArchiver Archive => Services.Archive;
+
+    /// <summary>The sky and the planet behind every screen.</summary>
+    public PlanetView Sky { get; private set; } = null!;
+    public WorldSphere currentWorldSphere => Sky.Globe;
 
     public LMGame? currentGame { get; private set; }
 
@@ -18,6 +29,29 @@ public sealed partial class AppDelegate : BKAppDelegate
     public bool hasPassedWelcomeBack { get; set; } = true;
     public bool hasGameScreenFinishedFirstLaunch { get; set; }
     public string hexButtonLastTapped { get; set; } = "";
+
+    /// <summary>Opens the player's last game as soon as the stage moves.</summary>
+    /// <param name="language">For this run only, whatever the player has chosen.</param>
+    public static AppDelegate Open(Stage stage, string folder, string? language = null)
+    {
+        var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
+        app.screens = new GameScreens(stage);
+        app.Services = new PlayerServices(folder, stage, app.screens, () => app.currentGame);
+        app.music = new MusicPlayer(app.Archive, stage.Sounds);
+        app.troubles = new SaveTroubles(app.Archive, app.screens, stage.Clock);
+        app.Sky = PlanetView.Open(app.Node, app.Services.Planets);
+        app.OpenTexts(language);
+        Screens.Register(stage.Scenes);
+        return app;
+    }
+
+    /// <summary>The player turned to another window or came back.</summary>
+    public void OnFocus(bool hasFocus)
+    {
+        if (currentGame is not { } game) return;
+        if (hasFocus) game.checkForCompletedConstruction();
+        else Reminders.NoteBoosts(game);
+    }
 
     protected override void OnCreated()
     {
@@ -35,5 +69,19 @@ public sealed partial class AppDelegate : BKAppDelegate
     {
         base.OnDestroyed();
         if (instance == this) instance = null;
+        if (Services is null) return;
+        Log.Write("Application Quit");
+        currentGame?.saveGame();
+        music.Dispose();
+        Services.Dispose();
     }
+
+    private void OpenTexts(string? language) => LMLocalization.Open(
+        Path.Combine(Stage.Assets.Folder, "texts"),
+        () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
+        chosen =>
+        {
+            language = null;
+            Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey);
+        });
 }

@@ -107,19 +107,16 @@ public static class EnginePage
 
     private sealed class World : Component
     {
-        private readonly Texture dust = Dust(512, 256);
-
         public float DegreesPerSecond { get; set; }
 
         protected override void OnCreated()
         {
             var body = Node.Add<Body>();
             body.Mesh = Mesh.Sphere;
-            body.Material.Textures["picture"] = dust;
+            body.Material.Textures["picture"] = Dust(512, 256);
         }
 
         protected override void OnStep() => Node.Pose.Rotate(Vector3.UnitY, DegreesPerSecond * Stage.Time.Delta);
-        protected override void OnDestroyed() => dust.Dispose();
 
         private static Texture Dust(int width, int height)
         {

@@ -1,6 +1,6 @@
-using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
+using Oravine.Core;
 
 using var folder = PlayerFolder.Open();
 if (folder is null)
@@ -12,17 +12,20 @@ if (folder is null)
 if (VirtualDisplay.Ensure())
     Console.WriteLine($"There is no display: the game runs unseen on a virtual one, {Environment.GetEnvironmentVariable("DISPLAY")}.");
 
+using var journal = new Lanternis(folder.Path, new SystemClock());
 var assets = Assets.Find();
-var language = args is ["--language", var name, ..] ? name : null;
-LMLocalization.Open(Path.Combine(assets.Folder, "texts"), () => language, _ => { });
-
 var sounds = DeviceSounds.Open(assets);
 var stage = new Stage(new SystemClock(), new Screen(), assets, sounds);
-stage.Scenes.Add("EnginePage", EnginePage.Build);
-stage.Scenes.Load("EnginePage");
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
-    window.Run();
+    var app = AppDelegate.Open(stage, folder.Path, args is ["--language", var language, ..] ? language : null);
+    window.FocusChanged += app.OnFocus;
+    while (!window.IsClosing)
+    {
+        window.Frame();
+        journal.Update();
+    }
+
     stage.Close();
 }
 

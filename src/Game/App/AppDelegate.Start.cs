@@ -1,0 +1,29 @@
+using Oravine.Core;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+// What happens once, before the first game opens.
+public sealed partial class AppDelegate
+{
+    private const string GovernorPackReminder = "dailyGovernorPack";
+
+    public string playerID { get; private set; } = "";
+    public bool isTesterDevice { get; private set; }
+
+    protected override void OnStarted()
+    {
+        playerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
+        StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
+        Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
+
+        var isTesting = OVRemoteResources.Instance.TesterMode.Get("property_editor", "false");
+        isTesterDevice = bool.TryParse(isTesting, out var isOn) && isOn && Archive.LoadBool("LMTesterDevice");
+
+        troubles.SetUnreadableGamesAside();
+        GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().gameIDEntries);
+        Archive.RemoveLeftovers();
+        Archive.Save(0, GovernorPackReminder);
+        LoadNextScene(softRefresh: false, savePreviousGame: true);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Plays five pieces in turn without end. The next start of the program goes on with the piece after the last.</summary>
+public sealed class MusicPlayer : IDisposable
+{
+    private const int Player = 0;
+
+    private static readonly ImmutableArray<string> Playlist =
+        ["Music/Kasei", "Music/Nirgal", "Music/Main interface music1", "Music/Main interface music2", "Music/Harmakhis"];
+
+    private readonly SettingsStore settings;
+    private readonly Sounds sounds;
+
+    public MusicPlayer(SettingsStore settings, Sounds sounds)
+    {
+        (this.settings, this.sounds) = (settings, sounds);
+        sounds.MusicEnded += PlayAfter;
+    }
+
+    /// <summary>Also after the player has switched music on or off.</summary>
+    public void PlayNextSong()
+    {
+        if (!settings.LoadBool(LMConstants.LMMusicPreferenceUDKey))
+        {
+            sounds.StopMusic(Player);
+            return;
+        }
+
+        var next = settings.LoadInt(LMConstants.LMMusicPlaybackIndex);
+        if (next < 0 || next >= Playlist.Length) next = 0;
+        sounds.PlayMusic(Player, Playlist[next]);
+        settings.Save((next + 1) % Playlist.Length, LMConstants.LMMusicPlaybackIndex);
+    }
+
+    public void Dispose() => sounds.MusicEnded -= PlayAfter;
+
+    private void PlayAfter(int player)
+    {
+        if (player == Player) PlayNextSong();
+    }
+}

@@ -1,0 +1,67 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>All that a run works with, put together for one player's folder.</summary>
+public sealed class PlayerServices : IDisposable
+{
+    public PlayerServices(string folder, Stage stage, GameScreens screens, Func<LMGame?> openGame)
+    {
+        var (clock, cipher) = (stage.Clock, new Encryption());
+        Ids = new Archiver(folder, cipher);
+        Archive = new LMArchiver(new SaveFolder(folder, clock, cipher), clock, () => Ids.DeviceID());
+        Textures = Path.Combine(folder, "Textures");
+        Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), Path.Combine(folder, "Cache"));
+        Games = new SavedGameStatsController(Archive);
+        Fleet = new FleetDataSaveLoad(Archive);
+
+        var chance = Chance.Fresh();
+        Surroundings = new Surroundings
+        {
+            Version = typeof(PlayerServices).Assembly.GetName().Version!.ToString(3),
+            Clock = clock,
+            Chance = chance,
+            Settings = Archive,
+            Account = Archive.LoadAll(),
+            Fleet = Fleet,
+            Screens = screens,
+            Notices = screens,
+            Events = AnalyticsController.Instance,
+            Ground = new PlanetGround(Planets.Maps),
+            SaveGame = Save,
+            Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
+        };
+
+        var customer = new Customer(Surroundings, Games, openGame);
+        DailyRewards = new DailyRewards(
+            customer, screens, Archive, Surroundings.Epoch, product => Log.Write($"There is no store yet that sells {product}."));
+        Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
+    }
+
+    public Archiver Ids { get; }
+    public LMArchiver Archive { get; }
+    public SavedGameStatsController Games { get; }
+    public FleetDataSaveLoad Fleet { get; }
+    public Surroundings Surroundings { get; }
+    public DailyRewards DailyRewards { get; }
+    public PurchaseController Purchases { get; }
+    public PlanetArt Planets { get; }
+
+    /// <summary>The folder of the worlds' maps.</summary>
+    public string Textures { get; }
+
+    /// <summary>Waits for the disk.</summary>
+    public void Dispose()
+    {
+        Planets.Dispose();
+        Archive.Dispose();
+    }
+
+    private void Save(LMSavedGame saved)
+    {
+        Archive.Save(saved, saved.gameID);
+        Fleet.SaveByJson();
+    }
+}

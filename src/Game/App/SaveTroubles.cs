@@ -1,0 +1,59 @@
+using Oravine.Core;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Says what went wrong with the player's files. Nothing that can't be read is ever deleted.</summary>
+internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock clock)
+{
+    private string? lostWorlds;
+
+    /// <summary>Games of which no copy can be read go to a folder of their own, so that nothing writes over them.</summary>
+    public void SetUnreadableGamesAside()
+    {
+        var readable = archive.AllSummaries().Select(game => game.gameID);
+        string[] lost = [.. archive.LoadAll().gameIDEntries.Except(readable).Where(id => archive.LoadGame(id) is null)];
+        if (lost.Length == 0) return;
+
+        var folder = Path.Combine(archive.ArchivePath, $"Unreadable {clock.LocalNow:yyyy-MM-dd HH.mm.ss}");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (var id in lost) SetAside(id, folder);
+            archive.SaveIndex();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Setting unreadable games aside", error);
+        }
+
+        lostWorlds = stringForKey(
+            "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(lost.Length), folder);
+    }
+
+    /// <summary>Each trouble once, as soon as a screen is there.</summary>
+    public void Tell()
+    {
+        if (lostWorlds is not null) Show(lostWorlds);
+        lostWorlds = null;
+        switch (archive.TakeTrouble())
+        {
+            case ArchiveTrouble.IndexRebuilt:
+                Show(stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."));
+                break;
+            case ArchiveTrouble.DiskRefuses:
+                Show(stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
+                break;
+        }
+    }
+
+    private void SetAside(string id, string folder)
+    {
+        foreach (var file in Directory.GetFiles(archive.ArchivePath, $"data_{id}*"))
+            File.Move(file, Path.Combine(folder, Path.GetFileName(file)));
+        archive.LoadAll().RemoveGame(id);
+    }
+
+    private void Show(string text) => screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
+}

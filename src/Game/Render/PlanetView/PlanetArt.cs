@@ -1,0 +1,30 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>What all planets of a run are drawn with. Nothing is loaded before something is drawn.</summary>
+public sealed class PlanetArt(Assets assets, PlanetTextures maps, string cache) : IDisposable
+{
+    private readonly Lazy<Task<SharedMaps>> shared = new(() => Task.Run(() => SharedMaps.Load(cache)));
+    private GlobePainter? painter;
+
+    /// <summary>The worlds' own maps.</summary>
+    public PlanetTextures Maps => maps;
+
+    /// <summary>None while a worker still loads them.</summary>
+    public SharedMaps? Shared
+    {
+        get
+        {
+            if (shared.Value.IsCompletedSuccessfully) return shared.Value.Result;
+            if (shared.Value.Exception is { } error) Log.Once($"No planet can be drawn: {error.GetBaseException().Message}");
+            return null;
+        }
+    }
+
+    /// <summary>For the window's thread; none as long as <see cref="Shared"/> is.</summary>
+    public GlobePainter? Painter => painter ??= Shared is { } ready ? new GlobePainter(ready, assets) : null;
+
+    public void Dispose() => painter?.Dispose();
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// The sky behind every screen: stars, the sun and the planet of the game in play. Kept across scenes, so that a planet
+/// never starts anew.
+/// </summary>
+public sealed class PlanetView : Component
+{
+    private const float HalfFieldHeight = 0.8f;
+    private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;
+
+    // A day takes twelve minutes. It begins with the sun far left, a little behind the planet.
+    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100, SunHeight = 28;
+
+    private SunFlare sun = null!;
+    private Dusk dusk = null!;
+    private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
+    private float moved = 1, secondsToMove = SecondsToMove;
+    private float? longitudeWanted;
+
+    public WorldSphere Globe { get; private set; } = null!;
+
+    /// <summary>Whose planet is shown.</summary>
+    public LMGame? Game { get; set; }
+
+    /// <summary>How far the sun stands to the right of the viewer, in degrees.</summary>
+    public float SunAngle { get; set; } = FirstSun;
+
+    public static PlanetView Open(Node parent, PlanetArt art)
+    {
+        var view = parent.AddChild("PlanetView").Add<PlanetView>();
+        view.Globe.Art = art;
+        return view;
+    }
+
+    /// <summary>Each scene begins at its own place; this is for panels that open on it.</summary>
+    public void MoveTo(GlobePlace wanted, float seconds = SecondsToMove)
+    {
+        (from, place, moved, secondsToMove) = (Place, wanted, 0, seconds);
+        if (seconds <= 0) moved = 1;
+        Arrange();
+    }
+
+    /// <summary>Turns a place of the map to the viewer and holds it there, until the planet is let go with <see cref="Spin"/>.</summary>
+    public void rotateToCityAnimated(LMSite city, bool animated)
+    {
+        Globe.RotationSpeed = 0;
+        longitudeWanted = ((float)city.x - 0.5f) * 360;
+        if (!animated) Globe.Longitude = longitudeWanted.Value;
+    }
+
+    public void Spin(float degreesPerSecond = 1)
+    {
+        longitudeWanted = null;
+        Globe.RotationSpeed = degreesPerSecond;
+    }
+
+    protected override void OnCreated()
+    {
+        var camera = InSpace<Camera>("Main Camera", -10);
+        camera.Size = HalfFieldHeight;
+        InSpace<Starfield>("Background Image", 50);
+        sun = InSpace<SunFlare>("Sun", 40);
+        Globe = InSpace<WorldSphere>("WorldSphere", 0);
+        dusk = InSpace<Dusk>("Dusk", -5);
+        Arrange();
+        Stage.Scenes.Loaded += Follow;
+    }
+
+    protected override void OnDestroyed() => Stage.Scenes.Loaded -= Follow;
+
+    protected override void OnStep()
+    {
+        var seconds = Stage.Time.Delta;
+        if (moved < 1) moved = Math.Min(1, moved + seconds / secondsToMove);
+        SunAngle = MathF.IEEERemainder(SunAngle + SunDegreesPerSecond * seconds, 360);
+        Turn(seconds);
+        Arrange();
+        if (Game is { } game) Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
+    }
+
+    protected override void OnStarted() => Repeat("lights", 0, SecondsBetweenLights, FollowSettlements);
+
+    private void Follow(string scene)
+    {
+        var isFirst = Stage.Time.Frames < 3;
+        MoveTo(scene == "GameViewController" ? GlobePlace.RightHalf : GlobePlace.Horizon, isFirst ? 0 : SecondsToMove);
+        Spin();
+    }
+
+    private GlobePlace Place => from.Towards(place, moved * moved * (3 - 2 * moved));
+
+    private void Arrange()
+    {
+        var now = Place;
+        Globe.Node.Pose.Position = new Vector3(now.Position, 0);
+        Globe.Node.Pose.Scale = new Vector3(now.Scale);
+        Globe.Latitude = now.Latitude;
+        Globe.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, SunHeight);
+        (dusk.Everywhere, dusk.Left) = (now.Dusk, now.LeftDusk);
+    }
+
+    private void Turn(float seconds)
+    {
+        if (longitudeWanted is not { } wanted) return;
+        var rest = MathF.IEEERemainder(wanted - Globe.Longitude, 360);
+        Globe.Longitude += rest * Math.Min(1, seconds * 4 / SecondsToFace);
+    }
+
+    /// <summary>The same list stays as long as nobody would see a difference.</summary>
+    private void FollowSettlements()
+    {
+        if (Game is null) return;
+        var lights = GameLook.LightsOf(Game);
+        if (!lights.SequenceEqual(Globe.Sites)) Globe.Sites = lights;
+    }
+
+    private T InSpace<T>(string name, float depth) where T : Component, new()
+    {
+        var node = Node.AddChild(name);
+        node.Pose.Position = new Vector3(0, 0, depth);
+        return node.Add<T>();
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The night sky over the whole window, painted to its size by a worker.</summary>
+public sealed class Starfield : Scenery
+{
+    private Texture? sky;
+    private Vector2 paintedFor;
+
+    protected override void Draw(View view)
+    {
+        if (paintedFor != view.Window) Paint(paintedFor = view.Window);
+        if (sky is not null) SkyBrush.Picture(sky, view.Window / 2, view.Window);
+    }
+
+    protected override void OnDestroyed() => sky?.Dispose();
+
+    private void Paint(Vector2 window) =>
+        this.InBackground(() => NightSky.Paint((int)window.X, (int)window.Y), painted =>
+        {
+            if (window != paintedFor) return;
+            sky?.Dispose();
+            sky = painted;
+        });
+}

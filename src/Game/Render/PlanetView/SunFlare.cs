@@ -1,0 +1,51 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The sun itself, where it stands behind the planet and can be seen.</summary>
+public sealed class SunFlare : Scenery
+{
+    private const int Side = 512;
+
+    // Of the window's height: how far from the middle it stands at 45 degrees, and how wide its glow reaches.
+    private const float Distance = 0.62f, Reach = 1.1f;
+
+    private Texture? glow;
+
+    /// <summary>Towards the sun: x to the right, y up, z to the viewer.</summary>
+    public Vector3 Direction { get; set; }
+
+    public Vector3 Colour { get; set; } = new(1, 0.988f, 0.875f);
+
+    protected override void Draw(View view)
+    {
+        var seen = Math.Clamp((-Direction.Z - 0.25f) / 0.2f, 0, 1);
+        if (seen == 0) return;
+        glow ??= Paint(Colour);
+        var offset = new Vector2(Direction.X, -Direction.Y) / -Direction.Z * Distance * view.Window.Y;
+        SkyBrush.Picture(glow, view.Window / 2 + offset, new Vector2(Reach * view.Window.Y), seen);
+    }
+
+    protected override void OnDestroyed() => glow?.Dispose();
+
+    /// <summary>A small white disc in a wide glow, which only adds light. The grain hides the steps of its faint edge.</summary>
+    private static Texture Paint(Vector3 colour)
+    {
+        var picture = TexturePixels.Empty(Side, Side);
+        var chance = new Random(5);
+        for (var y = 0; y < Side; y++)
+        for (var x = 0; x < Side; x++)
+        {
+            var distance = new Vector2(x + 0.5f - Side / 2, y + 0.5f - Side / 2).Length() / (Side / 2);
+            var edge = MathF.Pow(Math.Max(0, 1 - distance), 2);
+            var light = edge * (0.2f * MathF.Exp(-distance * 4) + 1.4f * MathF.Exp(-distance * 30));
+            var disc = Math.Clamp(1.6f - distance / 0.014f, 0, 1);
+            var shade = Vector3.Lerp(colour * light, Vector3.One, disc) + new Vector3((chance.NextSingle() - 0.5f) / 255 * edge);
+            picture.Set(x, y, Math.Clamp(shade.X, 0, 1), Math.Clamp(shade.Y, 0, 1), Math.Clamp(shade.Z, 0, 1));
+            picture.Pixels[(y * Side + x) * 4 + 3] = (byte)(255 * disc);
+        }
+
+        return picture;
+    }
+}

@@ -1,0 +1,91 @@
+using Oravine.Core;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+public sealed class AppDelegateTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly ManualClock clock = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_first_start_begins_a_game_on_Mars()
+    {
+        using var run = new Run(folder, clock);
+
+        var game = run.App.currentGame!;
+        Assert.Equal("GameViewController", run.Scene);
+        Assert.Equal(("Mars", LMFaction.Gaians, LMGameDifficulty.Normal), (game.planetName, game.factionID, game.difficulty));
+        Assert.Equal((TutorialStep.WelcomeAndTapPopulation, 1000), (game.tutorialStep, game.money));
+        Assert.Equal(3, run.App.Archive.LoadInt(LMConstants.LMFastForwardTokens));
+        Assert.Contains("Titan", run.App.Archive.LoadList(LMConstants.LMAvailablePlanetsUDKey)!);
+    }
+
+    [Fact]
+    public void The_next_start_goes_on_with_the_same_game_and_settings()
+    {
+        string id;
+        using (var run = new Run(folder, clock))
+        {
+            id = run.App.currentGame!.gameID;
+            run.App.currentGame.money = 4321;
+            run.App.Archive.Save(false, LMConstants.LMMusicPreferenceUDKey);
+        }
+
+        using var next = new Run(folder, clock);
+
+        Assert.Equal((id, 4321), (next.App.currentGame!.gameID, next.App.currentGame.money));
+        Assert.False(next.App.Archive.LoadBool(LMConstants.LMMusicPreferenceUDKey));
+    }
+
+    [Fact]
+    public void Days_pass_every_two_seconds_and_while_the_program_is_closed()
+    {
+        long days;
+        using (var run = new Run(folder, clock))
+        {
+            run.Wait(20);
+            days = run.App.currentGame!.increments;
+            Assert.InRange(days, 8, 10);
+        }
+
+        clock.Advance(TimeSpan.FromHours(1));
+        using (var next = new Run(folder, clock)) next.Wait(1.5);
+        using var last = new Run(folder, clock);
+
+        Assert.InRange(last.App.currentGame!.increments, days + 1799, days + 1802);
+    }
+
+    [Fact]
+    public void Of_two_games_the_one_saved_last_opens()
+    {
+        using (var run = new Run(folder, clock))
+        {
+            run.Wait(1);
+            run.App.SetCurrentGame(new LMGame(run.App.Services.Surroundings, "Venus") { hasStarted = true }, savePreviousGame: true);
+            run.Wait(1);
+        }
+
+        using var next = new Run(folder, clock);
+
+        Assert.Equal("Venus", next.App.currentGame!.planetName);
+        Assert.Equal(2, next.App.Archive.CountGames());
+    }
+
+    [Fact]
+    public void A_game_that_cannot_be_read_is_kept_and_a_new_one_begins()
+    {
+        string id;
+        using (var run = new Run(folder, clock)) id = run.App.currentGame!.gameID;
+        foreach (var file in Directory.GetFiles(folder, "data_*")) File.WriteAllText(file, "Not a game any more");
+
+        using var next = new Run(folder, clock);
+
+        Assert.NotEqual(id, next.App.currentGame!.gameID);
+        var kept = Assert.Single(Directory.GetDirectories(folder, "Unreadable *"));
+        Assert.Contains(Directory.GetFiles(kept), file => file.Contains(id));
+    }
+}

@@ -1,0 +1,25 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>One run of the program without a window. The game screen is empty here, but it starts the game.</summary>
+internal sealed class Run : IDisposable
+{
+    private readonly Headless ui;
+
+    public Run(string folder, ManualClock clock)
+    {
+        ui = new Headless(clock: clock);
+        App = AppDelegate.Open(ui.Stage, folder, language: "English");
+        ui.Stage.Scenes.Add("GameViewController", _ => App.currentGame!.hasStarted = true);
+        Wait(0.1);
+    }
+
+    public AppDelegate App { get; }
+    public string Scene => ui.Stage.Scenes.Active;
+
+    public void Wait(double seconds) => ui.Hand.Wait(seconds);
+
+    public void Dispose() => ui.Dispose();
+}
