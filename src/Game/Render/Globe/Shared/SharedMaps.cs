@@ -6,7 +6,7 @@ namespace Oravine.Game;
 public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds, Texture Climate, Texture Streets)
 {
     // Raise it when a painter changes: files of older versions are then painted anew.
-    private const int Version = 1;
+    private const int Version = 2;
 
     /// <summary>No tile, no clouds, no ice: for as long as the real ones are not there.</summary>
     public static SharedMaps Plain { get; } = new(
