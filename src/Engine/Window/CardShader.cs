@@ -55,6 +55,8 @@ public sealed class CardShader : IDisposable
 
     private void Bind(string name, Texture texture)
     {
+        // Sending a new texture binds and lets go of it in the slot that is active.
+        Rlgl.ActiveTextureSlot(0);
         var id = CardTexture.Of(texture).Id;
         var slot = FirstSlot + slots++;
         Rlgl.ActiveTextureSlot(slot);
