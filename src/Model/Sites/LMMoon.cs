@@ -3,5 +3,10 @@ namespace Oravine.Model;
 /// <summary>A city on a moon: never drowned, and without effect on the planet below.</summary>
 public sealed partial class LMMoon : LMCity
 {
+    /// <summary>Out of reach of every flood.</summary>
+    public LMMoon() => elevation = 1_000_000_000;
+
     public LMPlanetSize size { get; set; }
+
+    public override int FacilitySlotsAvailable() => 3 * (int)size - facilities.Count;
 }

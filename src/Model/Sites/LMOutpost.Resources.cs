@@ -1,0 +1,44 @@
+namespace Oravine.Model;
+
+// What lies in the ground around an outpost.
+public sealed partial class LMOutpost
+{
+    public static string ResourceMapFilename(LMGame game, LMMineResource resourceID, string siteID) =>
+        $"ResourceDist_{siteID}_{(int)resourceID}_{game.gameID}.png";
+
+    /// <summary>Made on the first visit, and again whenever its picture can't be read.</summary>
+    public ResourceMap distributionMapForResource(LMGame game, LMMineResource resourceID, IResourceMaps maps)
+    {
+        var file = ResourceMapFilename(game, resourceID, siteID);
+        if (maps.Read(file) is { Length: ResourceMap.Size * ResourceMap.Size } richness) return new ResourceMap(richness);
+
+        var map = ResourceMap.Make(siteID, resourceID);
+        maps.Write(file, map.Richness);
+        return map;
+    }
+
+    /// <summary>For a mine that is given up: what it dug out is missing from then on.</summary>
+    public void depleteResources(LMGame game, LMMine mine, IResourceMaps maps)
+    {
+        if (mine.initialResourceQuantity <= 0) return;
+
+        var map = distributionMapForResource(game, mine.resourceID, maps);
+        map.Deplete(mine.x, -mine.y, (float)Math.Clamp(mine.resourceQuantity / mine.initialResourceQuantity, 0, 1));
+        maps.Write(ResourceMapFilename(game, mine.resourceID, siteID), map.Richness);
+    }
+
+    /// <summary>The mean height, 0..1 of the planet's range, of a square on the outpost's own map.</summary>
+    public double ElevationOf(LMGame game, double left, double top, double side)
+    {
+        const int Points = 3;
+        var area = ViewArea(game);
+        var sum = 0.0;
+        for (var i = 0; i < Points * Points; i++)
+        {
+            var (across, down) = (left + side * (i % Points + 0.5) / Points, top + side * (i / Points + 0.5) / Points);
+            sum += elevationForXPositionAndYPosition(area.Left + across * area.Width, area.Top + down * area.Height, game);
+        }
+
+        return sum / (Points * Points);
+    }
+}

@@ -1,0 +1,38 @@
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+// Where a place lies and how high, in the player's language.
+public partial class LMSite
+{
+    private const double Metre = 100, Kilometre = 100_000;
+
+    /// <summary>On one line, as the site's own screen shows it.</summary>
+    public string Whereabouts(LMGame game) =>
+        $"{stringForKey("%.0f°%@ %.0f°%@", Degrees(x, y))}, {HeightText(heightAboveSeaLevel(game))}";
+
+    /// <summary>On two lines, for a place that isn't founded yet.</summary>
+    public static string Whereabouts(LMGame game, double x, double y)
+    {
+        var height = elevationForXPositionAndYPosition(x, y, game) * game.elevationRange - game.seaLevel();
+        return stringForKey("Coordinates: %.0f°%@, %.0f°%@\nElevation: %@", [.. Degrees(x, y), HeightText(height)]);
+    }
+
+    private static string[] Degrees(double x, double y)
+    {
+        double latitude = 180 * y - 90, longitude = 360 * x - 180;
+        return
+        [
+            NumberText.Of(Math.Abs(latitude)), stringForKey(latitude > 0 ? "S" : "N"),
+            NumberText.Of(Math.Abs(longitude)), stringForKey(longitude < 0 ? "W" : "E"),
+        ];
+    }
+
+    private static string HeightText(double centimetres) => centimetres switch
+    {
+        > Kilometre => stringForKey("%@ km above sea level", NumberText.Of(centimetres / Kilometre)),
+        > Metre => stringForKey("%@ m above sea level", NumberText.Of(centimetres / Metre)),
+        _ => stringForKey("%@ cm above sea level", NumberText.Of(centimetres)),
+    };
+}

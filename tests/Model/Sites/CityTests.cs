@@ -1,0 +1,94 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class CityTests
+{
+    private readonly TestWorld world = new();
+
+    [Theory]
+    [InlineData(0.5, 0, 0, 1)]
+    [InlineData(0.5, 3, 0, 1)]
+    [InlineData(24, 0, 0, 1)]
+    [InlineData(24.2, 0, 0, 2)]
+    [InlineData(25, 2, 0, 0)]
+    [InlineData(50, 2, 0, 1)]
+    [InlineData(50, 3, 2, 2)]
+    public void People_open_places_for_facilities(double people, int built, int bought, int free)
+    {
+        var city = City(people);
+        city.purchasedFacilities = bought;
+        for (var i = 0; i < built; i++) city.facilities.Add(new LMFacility { type = LMFacilityType.OxygenIncrease1OxygenPlant });
+
+        Assert.Equal(free, city.FacilitySlotsAvailable());
+    }
+
+    [Fact]
+    public void A_building_site_takes_the_only_place_of_an_empty_city()
+    {
+        var city = City(0);
+        city.facilities.Add(new LMFacility());
+
+        Assert.Equal(0, city.FacilitySlotsAvailable());
+    }
+
+    [Fact]
+    public void A_place_is_bought_in_full_or_not_at_all()
+    {
+        var game = world.Game();
+        var city = City(10);
+        for (var i = 0; i < 6; i++) city.facilities.Add(new LMFacility());
+        world.Surroundings.Account.lumoraPoints = 5;
+
+        Assert.Equal(Purchase.Done, city.BuyFacilitySlot(game));
+        Assert.Equal(Purchase.TooExpensive, city.BuyFacilitySlot(game));
+        Assert.Equal((1, 2), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
+
+        city.ReturnFacilitySlot(game);
+        city.ReturnFacilitySlot(game);
+        Assert.Equal((0, 5), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
+    }
+
+    [Fact]
+    public void Only_inhabited_cities_grow_and_an_absence_counts_like_its_days()
+    {
+        var game = world.Game();
+        game.orbit.hasBuiltSpaceElevator = true;
+        game.orbit.elevatorBase = "socket";
+        var (socket, other, empty) = (City(1000, "socket"), City(1000), City(0.5));
+
+        foreach (var city in new[] { socket, other, empty }) city.IncrementPopulationValues(game, 3000);
+
+        Assert.Equal(1000 + 100 * (250 + 0.5), socket.population, 0.01);
+        Assert.Equal(1000 + 100 * (100 + 0.5), other.population, 0.01);
+        Assert.Equal(0.5, empty.population);
+    }
+
+    [Fact]
+    public void Homes_are_counted_anew_and_losses_end_at_nobody()
+    {
+        var game = world.Game();
+        var city = City(1000);
+        city.habitations = 5000;
+        game.effects.addEntryWithEffects(game, "Shelter", new LMDictionary("habitations", "40"));
+        city.effects.addEntryWithEffects(game, "Plague Outbreak", new LMDictionary("population", "-100000"));
+
+        city.IncrementPopulationValues(game, 30);
+
+        Assert.Equal((40, 0), (city.habitations, city.population));
+    }
+
+    [Fact]
+    public void People_without_a_home_eat_biomass_unless_farms_in_orbit_feed_them()
+    {
+        var game = world.Game();
+        var city = City(3_000_000);
+        city.habitations = 1_000_000;
+
+        Assert.Equal(1, city.naturalPopulationConsumptionRate(game), 1e-6);
+        game.orbit.hasBuiltSkyFarm = true;
+        Assert.Equal(0, city.naturalPopulationConsumptionRate(game));
+    }
+
+    private static LMCity City(double people, string id = "city") => new() { siteID = id, name = "Corwick", population = people };
+}

@@ -1,0 +1,85 @@
+namespace Oravine.Model.Tests;
+
+public class MineTests
+{
+    private readonly TestWorld world = new();
+
+    [Fact]
+    public void A_mine_digs_until_nothing_is_left_and_says_so_once()
+    {
+        var (game, outpost) = Outpost();
+        var mine = Mine(outpost, LMMineResource.Carbon, quantity: 20, richness: 1);
+        mine.level = 2;
+        var money = game.money;
+
+        outpost.incrementWithCount(game, 1);
+        Assert.Equal((5, false), (mine.resourceQuantity, mine.isDepleted));
+        outpost.incrementWithCount(game, 1);
+        outpost.incrementWithCount(game, 1);
+
+        Assert.Equal((0, true), (mine.resourceQuantity, mine.isDepleted));
+        Assert.Equal(money + 2 * 15 * 0.04 / 30, game.money, 1e-6);
+        Assert.Contains("Alpha", Assert.Single(world.Popups).Text);
+    }
+
+    [Fact]
+    public void Earnings_follow_an_upgrade_at_once_and_a_boost_after_half_a_minute()
+    {
+        var (game, outpost) = Outpost();
+        var mine = Mine(outpost, LMMineResource.Silver, quantity: 1_000_000, richness: 0.5);
+        var first = mine.harvestReturnWithCount(game, 30);
+        Assert.Equal(5 * 0.33, first, 1e-6);
+
+        mine.upgrade();
+        Assert.Equal(first * 1.5, mine.harvestReturnWithCount(game, 30), 1e-6);
+
+        (game.mineBoostFactor, game.mineBoostSecondsRemaining) = (2, 60);
+        Assert.Equal(first * 1.5, outpost.outpostRevenue(game), 1e-6);
+        world.Wait(31);
+        Assert.Equal(first * 3, outpost.outpostRevenue(game), 1e-6);
+    }
+
+    [Fact]
+    public void Mines_have_letters_for_names_and_go_on_in_pairs()
+    {
+        var (game, outpost) = Outpost();
+        for (var i = 0; i < 49; i++) Mine(outpost, LMMineResource.Carbon, quantity: 1, richness: 1);
+
+        Assert.Equal(
+            ["Alpha", "Omega", "Alpha Alpha", "Alpha Beta", "Beta Alpha"],
+            new[] { 0, 23, 24, 25, 48 }.Select(i => outpost.modules[i].name(game)));
+        Assert.Equal("PostBeta", outpost.modules[1].fullName(game));
+        Assert.Equal("", new LMMine { outpostID = "post" }.name(game));
+    }
+
+    [Fact]
+    public void Prices_rise_with_number_level_and_rarity()
+    {
+        var (game, outpost) = Outpost();
+        Mine(outpost, LMMineResource.Iron, quantity: 1, richness: 1).level = 2;
+        Mine(outpost, LMMineResource.Rhodium, quantity: 1, richness: 1);
+
+        Assert.Equal(500 + 4 + 5, outpost.demolishPrice(game));
+        Assert.Equal((450, 3), (outpost.MinePrice(LMMineResource.Silver), LMOutpost.MinePriceInPoints(LMMineResource.Silver)));
+        Assert.Equal(40, outpost.modules[0].upgradePrice());
+    }
+
+    private (LMGame Game, LMOutpost Outpost) Outpost()
+    {
+        var game = world.Game();
+        var outpost = new LMOutpost { siteID = "post", name = "Post", x = 0.5, y = 0.5 };
+        game.outposts.Add(outpost);
+        return (game, outpost);
+    }
+
+    private static LMMine Mine(LMOutpost outpost, LMMineResource resource, double quantity, double richness)
+    {
+        var mine = new LMMine
+        {
+            outpostID = outpost.siteID, resourceID = resource, resourceScarcity = richness,
+            resourceQuantity = quantity, initialResourceQuantity = quantity,
+        };
+        outpost.modules.Add(mine);
+        return mine;
+    }
+}

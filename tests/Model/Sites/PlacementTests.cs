@@ -1,0 +1,64 @@
+namespace Oravine.Model.Tests;
+
+public class PlacementTests
+{
+    private readonly TestWorld world = new();
+
+    [Theory]
+    [InlineData(0.06, 0, false, false, SitePlacement.Allowed)]
+    [InlineData(0.06, 0, false, true, SitePlacement.TooClose)]
+    [InlineData(0.06, 0, true, false, SitePlacement.TooClose)]
+    [InlineData(0.08, 0, true, true, SitePlacement.Allowed)]
+    [InlineData(0, 0.15, true, true, SitePlacement.TooClose)]
+    [InlineData(0, 0.17, true, true, SitePlacement.Allowed)]
+    [InlineData(0.95, 0, true, true, SitePlacement.TooClose)]
+    public void Sites_keep_their_distance_round_the_whole_globe(double right, double down, bool nextToCity, bool isCity, SitePlacement expected)
+    {
+        var game = Game();
+        if (nextToCity) game.cities.Add(new LMCity { x = 0.04, y = 0.5 });
+        else game.outposts.Add(new LMOutpost { x = 0.04, y = 0.5 });
+
+        Assert.Equal(expected, LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.04 + right, 0.5 + down, isCity));
+    }
+
+    [Theory]
+    [InlineData(LMPlanetSize.Tiny, 0.24)]
+    [InlineData(LMPlanetSize.Huge, 0.048)]
+    public void A_small_world_has_room_for_few(LMPlanetSize size, double distance)
+    {
+        var game = Game();
+        game.planetSize = size;
+        game.cities.Add(new LMCity { x = 0.5, y = 0.5 });
+
+        Assert.Equal(SitePlacement.TooClose, At(distance - 0.001));
+        Assert.Equal(SitePlacement.Allowed, At(distance + 0.001));
+
+        SitePlacement At(double away) => LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.5 + away, 0.5, isCity: true);
+    }
+
+    [Fact]
+    public void Neighbours_count_before_villages_and_villages_before_the_ground()
+    {
+        var game = Game();
+        world.Elevation = 0;
+        game.baseSeaLevel = 1_000_000;
+
+        Assert.Equal(SitePlacement.UnderWater, Here());
+        game.natives.villages.Add(new LMVillage { x = 0.52, y = 0.5 });
+        Assert.Equal(SitePlacement.TooCloseToVillage, Here());
+        game.outposts.Add(new LMOutpost { x = 0.5, y = 0.5 });
+        Assert.Equal(SitePlacement.TooClose, Here());
+
+        (game.outposts, game.natives.villages, game.baseSeaLevel, game.baseHeat) = ([], [], 0, 1_800_000);
+        Assert.Equal(SitePlacement.UnderLava, Here());
+
+        SitePlacement Here() => LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.5, 0.5, isCity: false);
+    }
+
+    private LMGame Game()
+    {
+        var game = world.Game("Venus");
+        (game.planetSize, game.baseHeat, game.airPressure) = (LMPlanetSize.Normal, 300_000, 100_000);
+        return game;
+    }
+}
