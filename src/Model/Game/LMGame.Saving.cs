@@ -5,7 +5,7 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
-    /// <summary>Writes the game, once it has started, and the shared wallet if it changed.</summary>
+    /// <summary>Writes the game, once it has started, and what the fleet's file holds of it.</summary>
     public void saveGame()
     {
         saveID = Surroundings.Chance.TRRand(99_999);
@@ -36,6 +36,7 @@ public sealed partial class LMGame
             isLimitedTimeEventGame = isLTE,
             retrogradeRotation = retrogradeRotation,
         });
+        Surroundings.Fleet.SaveByJson();
         updateScore();
     }
 
@@ -51,7 +52,7 @@ public sealed partial class LMGame
         ReadOnlySpan<string> figures =
         [
             NumberText.Of(heat()), NumberText.Of(airPressure), NumberText.Of(oxygenContent), NumberText.Of(seaLevel()),
-            NumberText.Of(biomass), NumberText.Of(population()), LMConstants.LMFormatCurrency(money),
+            NumberText.Of(isUsingBiospheres ? biosphere.allOrganisms().Count : biomass), NumberText.Of(population()), LMConstants.LMFormatCurrency(money),
             stringForKey(difficulty.ToString()), VictoryTerm(planetName, independence), NumberText.Of(independence * 100),
             stringForKey(hasBeenVictorious ? "Achieved" : "Not Yet Achieved"),
         ];

@@ -19,8 +19,14 @@ public sealed partial class LMGame
         DrawRelief();
 
         foreach (var effect in StartingEffects.Of(planetName)) effect.AddTo(effects, this);
-        if (planetName == "Earth") SettleEarth();
-        if (planetName == "Lethe") LeaveRuins();
+        switch (planetName)
+        {
+            case "Earth": SettleEarth(); break;
+            case "Lethe": LeaveRuins(); break;
+            case "Chibania": StartingVillages.Found(this); break;
+        }
+
+        Surroundings.Account.governorRoster.Repopulate();
     }
 
     public void setFaction(LMFaction inputFactionID)
@@ -36,6 +42,13 @@ public sealed partial class LMGame
 
         couldSupportFlora = canSupportFlora();
         couldSupportFauna = canSupportFauna();
+    }
+
+    /// <summary>For the first game. An old world has taxpayers.</summary>
+    public void activateTutorial()
+    {
+        money = planetName is "Earth" or "Lethe" ? 62_000 : 1000;
+        tutorialStep = TutorialStep.WelcomeAndTapPopulation;
     }
 
     /// <summary>The same name always gives the same relief.</summary>

@@ -12,7 +12,7 @@ public sealed partial class LMGame
     /// <summary>Whether the player, or the end of its event, holds the game still.</summary>
     public bool pausedBase
     {
-        get => isPaused;
+        get => isPaused || isLTE && limitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
         set
         {
             isPaused = value;
@@ -31,12 +31,20 @@ public sealed partial class LMGame
     /// <summary>May be called from the thread that looks for the routes' ways; the next tick takes them out.</summary>
     public void RemoveCityFromTradeRoutes(string cityId) => removeCitiesFromTradeRoutes.Enqueue(cityId);
 
+    /// <summary>Finishes what should have been finished before the game was left.</summary>
+    public void checkForCompletedConstruction()
+    {
+        foreach (var facility in cities.SelectMany(city => city.facilities).ToList())
+        {
+            if (IsOverdue(facility.constructionTimer)) facility.finishConstruction(this);
+            if (IsOverdue(facility.upgradeTimer)) facility.finishUpgrade(this);
+        }
+    }
+
     /// <summary>Changes the account's balance, which all games share, and writes it at once.</summary>
     public void changeLumoraPoints(int amount, bool saveGame = true, bool fromAds = false)
     {
-        var account = Surroundings.Account;
-        account.lumoraPoints = (int)Math.Clamp((long)account.lumoraPoints + amount, 0, int.MaxValue);
-        account.lpChange = BKDateTime.UtcNow(Surroundings.Clock);
+        Surroundings.Account.ChangeLumoraPoints(amount, Surroundings.Clock);
         if (amount < 0) lumoraPointsSpent -= amount;
         if (fromAds) lpAdsToday += amount;
 
@@ -44,4 +52,7 @@ public sealed partial class LMGame
         Surroundings.Settings.SaveIndex();
         Log.Write($"Lumora Points Changed: {amount}");
     }
+
+    private bool IsOverdue(TRCountdown countdown) =>
+        countdown.isActive() && countdown.nextFireDate(Surroundings.Clock) <= Surroundings.Clock.LocalNow;
 }

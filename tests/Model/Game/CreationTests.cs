@@ -67,6 +67,16 @@ public class CreationTests
     }
 
     [Fact]
+    public void Three_kinds_of_humans_live_on_chibania()
+    {
+        var game = new LMGame(world.Surroundings, "Chibania");
+        game.SetupPlanetSpecifics();
+
+        Assert.Equal((3, "Homo"), (game.natives.originalVillageCount, game.natives.speciesName));
+        Assert.InRange(game.natives.originalNativePopulation, 15_000, 30_000);
+    }
+
+    [Fact]
     public void The_sons_forget_how_to_change_a_world()
     {
         var game = new LMGame(world.Surroundings, "Venus");

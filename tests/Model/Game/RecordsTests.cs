@@ -1,3 +1,5 @@
+using Oravine.Core;
+
 namespace Oravine.Model.Tests;
 
 public class RecordsTests
@@ -45,6 +47,42 @@ public class RecordsTests
         Assert.Equal("2035", game.notificationHistory[0].ValueForKey("year"));
 
         void Notify(string title, bool shows = true) => game.AddNotificationPopup(title, "", "Icon_Science", true, true, shows);
+    }
+
+    [Fact]
+    public void The_premium_balance_is_written_with_every_change_and_never_falls_below_zero()
+    {
+        var game = world.Game();
+        game.hasStarted = false;
+        world.Surroundings.Account.lumoraPoints = 30;
+
+        game.changeLumoraPoints(-50);
+
+        Assert.Equal((0, 50), (world.Surroundings.Account.lumoraPoints, game.lumoraPointsSpent));
+        Assert.Equal(1, world.Settings.Writes);
+    }
+
+    [Fact]
+    public void A_game_stands_still_for_its_player_the_support_desk_and_the_end_of_its_event()
+    {
+        var game = world.Game();
+        game.paused = true;
+        Assert.True(world.Reopened(game).paused);
+
+        game.paused = false;
+        Assert.False(game.paused);
+        world.Surroundings.solvanePauseOverride = true;
+        Assert.Equal((true, false), (game.paused, game.pausedBase));
+        world.Surroundings.solvanePauseOverride = false;
+
+        game.isLTE = true;
+        game.limitedTimeEvent = new LMLimitedTimeEvent
+        {
+            startDate = BKDateTime.UtcNow(world.Clock), endDate = BKDateTime.UtcNow(world.Clock).AddSeconds(60),
+        };
+        Assert.False(game.paused);
+        world.Wait(61);
+        Assert.True(game.paused);
     }
 
     [Theory]

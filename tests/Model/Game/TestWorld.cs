@@ -9,13 +9,14 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     {
         Surroundings = new Surroundings
         {
-            Version = "1.0", Clock = Clock, Chance = new Chance(1), Settings = new Shop.MemorySettings(), Account = new LMData(),
+            Version = "1.0", Clock = Clock, Chance = new Chance(1), Settings = Settings, Account = new LMData(),
             Fleet = new FleetDataSaveLoad(), Screens = this, Notices = this, Events = this, Ground = this, Achievements = this,
             SaveGame = Saved.Add, Deliver = Delivered.Add,
         };
     }
 
     public ManualClock Clock { get; } = new();
+    public MemorySettings Settings { get; } = new();
     public Surroundings Surroundings { get; }
 
     public List<LMSavedGame> Saved { get; } = [];
@@ -57,4 +58,13 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public void LavaChanged(LMGame game) => Posted.Add("lava");
     public void Report(string achievement, double percent) => Achievements.Add(achievement);
     public void ReportScore(string planetName, long score) => Achievements.Add($"{planetName} {score}");
+
+    public sealed class MemorySettings : SettingsStore
+    {
+        public int Writes { get; private set; }
+
+        protected override ArchiveIndex Index { get; } = new();
+
+        protected override void WriteIndex() => Writes++;
+    }
 }
