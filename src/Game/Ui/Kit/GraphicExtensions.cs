@@ -1,0 +1,78 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// A view's frame, measured from its parent's upper left corner with y upwards: what lies below the parent's upper edge
+/// has a top of 0 or less. What is read can be written back.
+/// </summary>
+public static partial class GraphicExtensions
+{
+    public static float top(this Node view) => view.Frame.Position.Y;
+    public static float left(this Node view) => view.Frame.Position.X;
+    public static float width(this Node view) => view.Frame.Width;
+    public static float height(this Node view) => view.Frame.Height;
+    public static float bottom(this Node view) => view.top() - view.height();
+    public static float right(this Node view) => view.left() + view.width();
+    public static Vector2 center(this Node view) => view.Frame.Position + new Vector2(view.width(), -view.height()) / 2;
+
+    /// <summary>Left, top, and the size as it is drawn.</summary>
+    public static Rect frame(this Node view) =>
+        new(view.left(), view.top(), view.width() * view.Frame.Scale.X, view.height() * view.Frame.Scale.Y);
+
+    public static void setTop(this Node view, float top) => view.Frame.Position = view.Frame.Position with { Y = top };
+    public static void setLeft(this Node view, float left) => view.Frame.Position = view.Frame.Position with { X = left };
+    public static void setBottom(this Node view, float bottom) => view.setTop(bottom + view.height());
+    public static void setRight(this Node view, float right) => view.setLeft(right - view.width());
+    public static void setWidth(this Node view, float width) => view.Frame.Size = view.Frame.Size with { X = Math.Abs(width) };
+    public static void setHeight(this Node view, float height) => view.Frame.Size = view.Frame.Size with { Y = Math.Abs(height) };
+
+    /// <summary>Unlike the other setters it takes y as the way down, whatever its sign.</summary>
+    public static void setCenter(this Node view, Vector2 center) =>
+        view.Frame.Position = new Vector2(center.X - view.width() / 2, view.height() / 2 - Math.Abs(center.Y));
+
+    /// <summary>Of this graphic alone; <see cref="UIKit.setOpacity"/> fades all below and decides about touches.</summary>
+    public static void setOpacity(this Graphic graphic, float opacity) => graphic.Colour = graphic.Colour.WithAlpha(opacity);
+
+    /// <summary>The view itself or the first below it, switched-off ones included.</summary>
+    public static Node? GetChildWithTag(this Node view, string tag) => view.FindBelow(tag);
+
+    public static Node? GetChildGameObject(this Node view, string name) => view.FindBelow(name);
+
+    /// <summary>Among what is switched on: either the view itself or only what lies below it.</summary>
+    public static Node? GetChildGameObject(this Node view, string name, bool includeParent) =>
+        view.WithAllBelow().FirstOrDefault(node => node.IsActive && node.Name == name && node == view == includeParent);
+
+    public static T? GetChildComponent<T>(this Node view, bool includeParent) where T : class => view.WithAllBelow()
+        .Where(node => node.IsActive && node == view == includeParent)
+        .Select(node => node.Get<T>()).FirstOrDefault(found => found is not null);
+
+    /// <summary>A frame of 1 unit inside the view, which keeps to its size.</summary>
+    public static void addOutline(this Node cell, bool isWhite)
+    {
+        if (cell.FindBelow("Outline-Top") is not null) return;
+        AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One);
+        AddEdge("Outline-Right", new Vector2(1, 0), Vector2.One);
+        AddEdge("Outline-Bottom", Vector2.Zero, new Vector2(1, 0));
+        AddEdge("Outline-Left", Vector2.Zero, new Vector2(0, 1));
+
+        void AddEdge(string name, Vector2 from, Vector2 to)
+        {
+            var edge = cell.AddChild(name).Add<Image>();
+            edge.Colour = isWhite ? Tint.White : LMColors.LMColorBlueGlow;
+            edge.TakesTouches = false;
+            edge.Frame.AnchorMin = from;
+            edge.Frame.AnchorMax = to;
+            edge.Frame.Pivot = new Vector2(from.X == to.X ? from.X : 0.5f, from.Y == to.Y ? from.Y : 0.5f);
+            edge.Frame.Position = Vector2.Zero;
+            edge.Frame.Extra = Vector2.One - (to - from);
+        }
+    }
+
+    public static void removeOutline(this Node cell)
+    {
+        foreach (var edge in cell.WithAllBelow().Where(node => node.Name.StartsWith("Outline-", StringComparison.Ordinal)).ToArray())
+            edge.DestroyNow();
+    }
+}

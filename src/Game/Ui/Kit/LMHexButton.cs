@@ -1,0 +1,88 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>A hexagon of glass with an icon, a caption and a figure. Only the hexagon itself can be touched.</summary>
+public sealed class LMHexButton : TRButton
+{
+    private static readonly Drawing
+        Usual = Shapes.Hexagon(Glass.Usual), Touched = Shapes.Hexagon(Glass.Touched),
+        Chosen = Shapes.Hexagon(Glass.Chosen), Locked = Shapes.Hexagon(Glass.Locked);
+
+    private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.35f), Blur: 8);
+
+    private bool isChosen;
+    private bool isLocked;
+
+    public Image plate { get; private set; } = null!;
+    public Label caption { get; private set; } = null!;
+    public Image icon { get; private set; } = null!;
+    public Label figure { get; private set; } = null!;
+
+    /// <summary>Of icon and figure, unless the hexagon is chosen or locked.</summary>
+    public Tint Accent
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(State);
+        }
+    } = Tint.White;
+
+    /// <summary>What its list or screen shows now.</summary>
+    public bool IsChosen
+    {
+        get => isChosen;
+        set
+        {
+            isChosen = value;
+            Show(State);
+        }
+    }
+
+    /// <summary>Grey, but still answers: a tap may tell why.</summary>
+    public bool IsLocked
+    {
+        get => isLocked;
+        set
+        {
+            isLocked = value;
+            Show(State);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        plate = Node.Add<Image>();
+        plate.HasClearCorners = true;
+        caption = AddLabel();
+        icon = UIKit.addImage(0, 0, 0, 0, Node);
+        icon.IsIconPlace = true;
+        icon.TakesTouches = false;
+        figure = AddLabel();
+        StateChanged += Show;
+        Show(State);
+    }
+
+    private Label AddLabel()
+    {
+        var label = UIKit.addLabel(0, 0, 0, 0, Node);
+        label.Text = "";
+        label.Colour = Tint.White;
+        label.TakesTouches = false;
+        return label;
+    }
+
+    private void Show(ButtonState state)
+    {
+        var isGrey = isLocked || state == ButtonState.Disabled;
+        plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
+        plate.Shadow = isChosen && !isGrey ? Halo : null;
+        caption.Colour = isGrey ? LMColors.Locked.WithAlpha(0.75f) : Tint.White;
+        icon.Colour = figure.Colour = isGrey || isChosen ? caption.Colour : Accent;
+        foreach (var part in new Graphic[] { plate, caption, icon, figure })
+            part.FadeTint(state == ButtonState.Pressed ? ButtonLook.Half : Tint.White, 0);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The larger parts that many screens use alike. Whoever asks for one places it.</summary>
+public static class Prefabs
+{
+    private const float CaptionMargin = 6, KnobSize = 24, SliderLine = 1.5f;
+
+    private static readonly Tint Ink = Tint.Hex(0x0A1826);
+
+    /// <summary>"LMButtonPrefab": a plate with a white caption.</summary>
+    public static TRButton LMButton(Node parent)
+    {
+        var plate = parent.AddChild("LMButton").Add<Image>();
+        var button = plate.Node.Add<TRButton>();
+        var caption = plate.Node.AddChild("Text").Add<Label>();
+        caption.Style = caption.Style with { BestFit = true, MinSize = Lettering.Smallest, SpacingYields = true, Spacing = 3 };
+        caption.TakesTouches = false;
+        caption.Frame.FillParent();
+        caption.Frame.Extra = new(-2 * CaptionMargin, 0);
+        ButtonLook.Plate.SetOn(button, plate);
+        return button;
+    }
+
+    /// <summary>"ScrollTextViewPrefab": a long text in a frame of any size.</summary>
+    public static ScrollTextView ScrollTextView(Node parent)
+    {
+        var view = parent.AddChild("ScrollTextView").Add<ScrollTextView>();
+        Lettering.LongText.SetOn(view.Label);
+        view.Label.BestFit = false;
+        return view;
+    }
+
+    /// <summary>"SolettaSliderPrefab": a thin line of glow with a white knob.</summary>
+    public static Slider Slider(Node parent)
+    {
+        var slider = parent.AddChild("Slider").Add<Slider>();
+        slider.Node.Add<Image>().Colour = Tint.Clear;
+        AddLine("Background", 0.16f).Frame.AnchorMax = new Vector2(1, 0.5f);
+        slider.Filled = AddLine("Fill", 1).Frame;
+
+        var knob = slider.Node.AddChild("Handle").Add<Image>();
+        knob.Drawing = Shapes.Knob;
+        knob.Frame.AnchorMin = knob.Frame.AnchorMax = new Vector2(0, 0.5f);
+        knob.Frame.Size = new Vector2(KnobSize);
+        slider.Knob = knob.Frame;
+        return slider;
+
+        Image AddLine(string name, float opacity)
+        {
+            var line = slider.Node.AddChild(name).Add<Image>();
+            line.Colour = LMColors.LMColorBlueGlow.WithAlpha(opacity);
+            line.Frame.AnchorMin = line.Frame.AnchorMax = line.Frame.Pivot = new Vector2(0, 0.5f);
+            line.Frame.Position = Vector2.Zero;
+            line.Frame.Extra = new Vector2(0, SliderLine);
+            return line;
+        }
+    }
+
+    /// <summary>"InputField": dark letters on bright paper.</summary>
+    public static InputField InputField(Node parent)
+    {
+        var paper = parent.AddChild("InputField").Add<Image>();
+        paper.Drawing = Shapes.Plate(Glass.Paper);
+        paper.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.35f), Blur: 8);
+        var field = paper.Node.Add<InputField>();
+        foreach (var words in new[] { field.Label, field.Placeholder })
+        {
+            Lettering.PopupText.SetOn(words);
+            words.Font = "Montserrat-Regular";
+            words.Align = Align.Centre;
+            words.Colour = Ink;
+        }
+
+        field.Placeholder.Colour = Ink.WithAlpha(0.5f);
+        field.Placeholder.Text = LMLocalization.stringForKey("Enter Text...");
+        return field;
+    }
+}

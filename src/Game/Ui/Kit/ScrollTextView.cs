@@ -1,0 +1,70 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>A text that scrolls when it is longer than its room. A thin line then tells where one reads.</summary>
+public sealed class ScrollTextView : Component
+{
+    private const float LineWidth = 2, LineRoom = 12;
+
+    private Image track = null!;
+    private Image part = null!;
+    private (Vector2 Room, string Text, float Height) arranged;
+
+    public Label Label { get; private set; } = null!;
+    public ScrollArea Area { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Area = Node.Add<ScrollArea>();
+        Label = Node.AddChild("Content").Add<Label>();
+        Label.Align = Align.UpperLeft;
+        Label.Text = "";
+        track = AddLine("Track", 0.16f);
+        part = AddLine("Part", 0.75f);
+    }
+
+    protected override void OnStarted() => Arrange();
+
+    protected override void OnLateStep()
+    {
+        if (arranged != (Frame.Size, Label.Text, Label.PreferredHeight)) Arrange();
+        if (track.IsEnabled) ShowPart();
+    }
+
+    /// <summary>What is shorter than the room stands in it by its alignment.</summary>
+    public void Arrange()
+    {
+        var isNew = arranged.Text != Label.Text;
+        var room = Frame.Size;
+        UIKit.setToRect(0, Label.Node.top(), room.X, room.Y, Label.Node);
+        var isLong = Label.PreferredHeight > room.Y;
+        if (isLong)
+        {
+            Label.Node.setWidth(room.X - LineRoom);
+            Label.Node.setHeight(Label.PreferredHeight);
+        }
+
+        if (isNew || !isLong) Label.Node.setTop(0);
+        track.IsEnabled = part.IsEnabled = isLong;
+        UIKit.setToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
+        ShowPart();
+        arranged = (room, Label.Text, Label.PreferredHeight);
+    }
+
+    private void ShowPart()
+    {
+        var seen = Frame.Height / Math.Max(1, Label.Node.height());
+        var top = Math.Clamp((1 - Area.VerticalPosition) * (1 - seen), 0, 1 - seen);
+        UIKit.setToRect(Frame.Width - LineWidth, top * Frame.Height, LineWidth, seen * Frame.Height, part.Node);
+    }
+
+    private Image AddLine(string name, float opacity)
+    {
+        var line = Node.AddChild(name).Add<Image>();
+        line.Colour = LMColors.LMColorBlueGlow.WithAlpha(opacity);
+        line.TakesTouches = false;
+        return line;
+    }
+}

@@ -1,0 +1,42 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The button of every screen and popup. A click sounds, and clears what the tutorial pointed at.</summary>
+public class TRButton : Button
+{
+    private bool keepsHighlight;
+
+    /// <summary>For its owner, who may share one action among many buttons.</summary>
+    public int intTag { get; set; }
+
+    public bool isEnabled => CanPress;
+
+    /// <summary>The caption: the first text on or below it.</summary>
+    public Label? Label => Node.GetBelow<Label>();
+
+    public string Text
+    {
+        get => Label?.Text ?? "";
+        set
+        {
+            if (Label is { } label) label.Text = value;
+        }
+    }
+
+    /// <summary>Touches pass where its picture is clear.</summary>
+    public bool shouldSetAlphaThreshold
+    {
+        set
+        {
+            if (Node.GetBelow<Image>() is { } image) image.HasClearCorners = value;
+        }
+    }
+
+    public void setEnabled(bool yesno) => CanPress = yesno;
+
+    /// <summary>Its click leaves the tutorial's highlight where it is.</summary>
+    public void InitForTutorial() => keepsHighlight = true;
+
+    protected override void OnClicked() => AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: !keepsHighlight);
+}

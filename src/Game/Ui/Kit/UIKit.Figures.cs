@@ -1,0 +1,31 @@
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+// What shows numbers and times that change.
+public static partial class UIKit
+{
+    public static TRCountingLabel addCountingLabel(float x, float y, float width, float height, Node parent)
+    {
+        var label = addLabel<TRCountingLabel>("CountingLabel", x, y, width, height, parent);
+        label.Style = label.Style with { Size = 300, HasEvenFigures = true };
+        return label;
+    }
+
+    public static TRProgressBar addProgressBar(float x, float y, float width, float height, Node parent) =>
+        addProgressBar<TRProgressBar>("ProgressBar", x, y, width, height, parent);
+
+    public static TRCountdownProgressBar addCountdownProgressBar(float x, float y, float width, float height, Node parent) =>
+        addProgressBar<TRCountdownProgressBar>("CountdownProgressBar", x, y, width, height, parent);
+
+    /// <summary>The game in play, if there is one.</summary>
+    internal static LMGame? OpenGame(this Stage stage) => stage.First<AppDelegate>()?.currentGame;
+
+    private static T addProgressBar<T>(string name, float x, float y, float width, float height, Node parent) where T : TRProgressBar, new()
+    {
+        var bar = parent.AddChild(name).Add<T>();
+        setToRect(x, y, width, height, bar.Node);
+        return bar;
+    }
+}

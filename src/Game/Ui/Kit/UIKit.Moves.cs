@@ -1,0 +1,79 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+// Routines that move and scale views. Whoever starts one is its host: it ends with him, and with the view.
+public static partial class UIKit
+{
+    /// <param name="overrideAbs">Takes y as it is, upwards.</param>
+    public static IEnumerator<Wait> animateToPosition(float x, float y, float duration, Node? view, bool overrideAbs = false) =>
+        MoveTo(view, 0, duration, _ => new Vector2(x, overrideAbs ? y : -Math.Abs(y)));
+
+    public static IEnumerator<Wait> animateTop(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value) });
+
+    /// <param name="value">How far below the parent's upper edge the view's lower edge will lie.</param>
+    public static IEnumerator<Wait> animateBottom(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value - view!.height()) });
+
+    public static IEnumerator<Wait> animateLeft(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { X = value });
+
+    public static IEnumerator<Wait> animateRight(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { X = value - view!.width() });
+
+    // These put the view outside at once, and bring it back to where it was. With hasDelay those that start together
+    // arrive one after the other.
+
+    public static IEnumerator<Wait> animateInFromTop(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.setBottom(0));
+
+    public static IEnumerator<Wait> animateInFromBottom(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.setTop(-v.Stage.ScreenHeight()));
+
+    public static IEnumerator<Wait> animateInFromLeft(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.setRight(0));
+
+    public static IEnumerator<Wait> animateInFromRight(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.setLeft(v.Stage.ScreenWidth()));
+
+    public static IEnumerator<Wait> animateScale(Node? view, float x, float y, float duration) =>
+        Change.Of(view, "Scale", 0, duration, () =>
+        {
+            var from = view!.Frame.Scale;
+            return part => view.Frame.Scale = Vector2.Lerp(from, new Vector2(x, y), part);
+        });
+
+    /// <summary>Waits, starts what shall take so long, and tells when the time is over.</summary>
+    public static IEnumerator<Wait> animateWithDurationAndDelayAnimationsCompletion(
+        float duration, float delay, Action? animations, Action? completion)
+    {
+        yield return Wait.Seconds(delay);
+        animations?.Invoke();
+        yield return Wait.Seconds(duration);
+        completion?.Invoke();
+    }
+
+    public static IEnumerator<Wait> animateWithDurationAnimations(float duration, Action? animations) =>
+        animateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, null);
+
+    public static IEnumerator<Wait> animateWithDurationAnimationsCompletion(float duration, Action? animations, Action? completion) =>
+        animateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, completion);
+
+    private static IEnumerator<Wait> MoveTo(Node? view, double delay, float duration, Func<Vector2, Vector2> target) =>
+        Change.Of(view, "Position", delay, duration, () =>
+        {
+            var from = view!.Frame.Position;
+            var to = target(from);
+            return part => view.Frame.Position = Vector2.Lerp(from, to, Change.Eased(part));
+        });
+
+    private static IEnumerator<Wait> ComeBack(Node? view, float duration, bool hasDelay, float delay, Action<Node> leave)
+    {
+        if (view is null) return MoveTo(null, 0, 0, at => at);
+        var rest = view.Frame.Position;
+        leave(view);
+        return MoveTo(view, delay + (hasDelay ? float.Lerp(0.1f, 0.8f, Random.Shared.NextSingle()) : 0), duration, _ => rest);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Builds and places what screens are made of. A frame is x, y, width and height in canvas units from the parent's
+/// upper left corner; y counts down, whatever its sign.
+/// </summary>
+public static partial class UIKit
+{
+    private static readonly Vector2 UpperLeft = new(0, 1);
+
+    public static void setToRect(float x, float y, float width, float height, Node view)
+    {
+        view.Frame.AnchorAt(UpperLeft);
+        view.Frame.Scale = Vector2.One;
+        view.Frame.Position = new Vector2(x, -Math.Abs(y));
+        view.Frame.Size = new Vector2(width, height);
+    }
+
+    /// <summary>By differences; a positive y moves a view up.</summary>
+    public static void adjustRect(float x, float y, float width, float height, Node view) =>
+        setToRect(view.left() + x, view.top() + y, view.width() + width, view.height() + height, view);
+
+    /// <summary>The canvas of that name, or the scene's own.</summary>
+    public static Canvas? GetCanvas(this Stage stage, string name)
+    {
+        if ((stage.Find(name) ?? stage.Find("Canvas")) is not { } node) return null;
+        if (node.Get<Canvas>() is { } canvas) return canvas;
+        Log.Write($"Could not locate Canvas component on {node.Name}");
+        return null;
+    }
+
+    public static float ScreenWidth(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Width ?? stage.Screen.Units.X;
+    public static float ScreenHeight(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Height ?? stage.Screen.Units.Y;
+
+    /// <summary>Of a view and all below it. What is fainter than a tenth takes no touches.</summary>
+    public static void setOpacity(Node view, float opacity)
+    {
+        var group = view.GetOrAdd<Group>();
+        group.Opacity = opacity;
+        group.TakesTouches = group.IsInteractive = opacity >= 0.1f;
+    }
+
+    /// <summary>Ideographs have no thin weight: theirs is Light.</summary>
+    public static void setLabelFont(Label label, string font)
+    {
+        var hasIdeographs = LMLocalization.CurrentLanguage() is "Japanese" or "Korean" or "ChineseSimplified" or "ChineseTraditional";
+        label.Font = font == "Montserrat-Thin" && hasIdeographs ? "Montserrat-Light" : font;
+    }
+
+    /// <summary>The largest size that the text may take.</summary>
+    public static void setLabelSize(Label label, float size) => label.Style = label.Style with { Size = size, MaxSize = size };
+
+    public static Image addImage(float x, float y, float width, float height, Node parent)
+    {
+        var image = parent.AddChild("Image").Add<Image>();
+        image.KeepsAspect = true;
+        setToRect(x, y, width, height, image.Node);
+        return image;
+    }
+
+    /// <summary>Grows to fill its frame until <see cref="setLabelSize"/> sets a limit.</summary>
+    public static Label addLabel(float x, float y, float width, float height, Node parent) =>
+        addLabel<Label>("Label", x, y, width, height, parent);
+
+    private static T addLabel<T>(string name, float x, float y, float width, float height, Node parent) where T : Label, new()
+    {
+        var label = parent.AddChild(name).Add<T>();
+        label.Text = "THIS IS TEXT";
+        label.Colour = LMColors.LMColorBlueGlow;
+        label.Style = label.Style with
+        {
+            Size = 20, MaxSize = 300, MinSize = Lettering.Smallest, BestFit = true, Spacing = 10, SpacingYields = true,
+        };
+        setToRect(x, y, width, height, label.Node);
+        return label;
+    }
+}

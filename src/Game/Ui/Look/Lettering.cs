@@ -1,0 +1,60 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>How a kind of text is set. What is too long gives up its letter spacing first, then its size, down to 7.</summary>
+/// <param name="Spacing">Between letters, in hundredths of the size.</param>
+/// <param name="Ideographs">The size in Chinese, Japanese and Korean, where small letters can't be read.</param>
+public sealed record Lettering(string Font, float Size, float Spacing = 0, float Ideographs = 0)
+{
+    public const float Smallest = 7;
+
+    private const string Light = "Montserrat-Light", Regular = "Montserrat-Regular";
+
+    // Ideographs further apart than this fall out of their words.
+    private const float WidestIdeographs = 12;
+
+    public static readonly Lettering
+        PlanetName = new(Regular, 18, 50),
+        HeaderFigure = new(Light, 12, 30),
+        SectionHeading = new(Light, 20),
+        SectionLine = new(Light, 11),
+        RowTitle = new(Light, 16),
+        RowLine = new(Light, 11),
+        PanelTitle = new(Regular, 19),
+        PopupTitle = new(Regular, 18, 5),
+        PopupText = new(Light, 18),
+        Dialog = new(Light, 14),
+        LongText = new(Regular, 12),
+        HexMenu = new(Regular, 8, 3, Ideographs: 11),
+        HexRing = new(Light, 13),
+        HexFigure = new(Regular, 15),
+        StripCaption = new(Regular, 7.5f, Ideographs: 10),
+        Sign = new("Montserrat-ExtraLight", 22);
+
+    public void SetOn(Label label)
+    {
+        var isLatin = LMLocalization.CurrentLanguageIsLatinBased();
+        var size = isLatin || Ideographs == 0 ? Size : Ideographs;
+        label.Style = label.Style with
+        {
+            Font = label.Stage.Fonts.Get(Font),
+            Size = size,
+            MaxSize = size,
+            MinSize = Smallest,
+            BestFit = true,
+            SpacingYields = true,
+            Spacing = isLatin || this == PlanetName ? Spacing : Math.Min(Spacing, WidestIdeographs),
+            LineSpacing = this == LongText ? 1.5f : null,
+        };
+    }
+
+    /// <summary>Texts that stand side by side take the smallest size among them.</summary>
+    public static void MakeEven(params IReadOnlyCollection<Label> labels)
+    {
+        foreach (var label in labels) label.MaxSize = label.Size;
+        var size = labels.Count == 0 ? 0 : labels.Min(label => label.FittedSize);
+        foreach (var label in labels) label.MaxSize = size;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Oravine.Engine;
+using SkiaSharp;
+
+namespace Oravine.Game;
+
+/// <summary>The panel of a popup: a piece of night sky with a few faint stars, none of them where one reads.</summary>
+public static class Night
+{
+    private const int Stars = 60;
+
+    public static readonly Drawing Panel = new("Night", (canvas, size) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        using var sky = SKShader.CreateRadialGradient(default, size.Length() * 0.75f,
+            [new SKColor(0x1B, 0x3A, 0x54), new SKColor(0x0C, 0x1B, 0x2A), new SKColor(0x06, 0x0D, 0x17)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = sky;
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+
+        paint.Shader = null;
+        var chance = new Random(11);
+        for (var i = 0; i < Stars; i++)
+        {
+            var at = new Vector2(chance.NextSingle(), chance.NextSingle());
+            var light = MathF.Pow(chance.NextSingle(), 4);
+            if (IsRead(at)) continue;
+            paint.Color = new SKColor(0xD8, 0xEC, 0xFF, (byte)(40 + 150 * light));
+            canvas.DrawCircle(at.X * size.X, at.Y * size.Y, 0.35f + 0.45f * light, paint);
+        }
+    });
+
+    /// <summary>Title, text and buttons leave only the edges and the picture's surroundings.</summary>
+    private static bool IsRead(Vector2 at) => at.X is > 0.27f and < 0.95f && at.Y is > 0.15f and < 0.97f || at.X is > 0.3f and < 0.7f;
+}

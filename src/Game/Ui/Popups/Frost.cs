@@ -1,0 +1,90 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Oravine.Engine;
+using Raylib_cs;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Blurs all that was drawn before it: shrinks the picture step by step and lets it grow again. Looks anew a few times a
+/// second, for behind a blur nobody sees more.
+/// </summary>
+internal sealed partial class Frost : Graphic
+{
+    private const int Halvings = 3;
+    private const double LookEverySeconds = 0.15;
+    private const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9;
+    private const int ColourPart = 0x4000;
+
+    /// <summary>The whole window, its half, its quarter, ...</summary>
+    private readonly RenderTexture2D[] sheets = new RenderTexture2D[Halvings + 1];
+    private Vector2 window;
+    private double nextLook;
+    private float lastOpacity;
+
+    protected override void OnCreated() => TakesTouches = false;
+    protected override void OnDestroyed() => Release();
+
+    protected override void Paint(Painter painter, float opacity)
+    {
+        if (painter is not CardPainter) return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        if (window != Stage.Screen.Window) Prepare();
+        if (Stage.Time.Now >= nextLook || opacity != lastOpacity) Look();
+        Rlgl.EnableColorBlend();
+
+        var shade = (byte)(255 * opacity);
+        Draw(sheets[1], window, new Color(shade, shade, shade, shade));
+        Rlgl.DrawRenderBatchActive();
+        lastOpacity = opacity;
+    }
+
+    private void Look()
+    {
+        nextLook = Stage.Time.Now + LookEverySeconds;
+        var (width, height) = ((int)window.X, (int)window.Y);
+        Rlgl.BindFramebuffer(ReadFrom, 0);
+        Rlgl.BindFramebuffer(DrawTo, sheets[0].Id);
+        Copy(0, 0, width, height, 0, 0, width, height, ColourPart);
+        Rlgl.DisableFramebuffer();
+
+        for (var i = 1; i <= Halvings; i++) DrawInto(sheets[i], sheets[i - 1]);
+        for (var i = Halvings; i > 1; i--) DrawInto(sheets[i - 1], sheets[i]);
+    }
+
+    private static void DrawInto(RenderTexture2D target, RenderTexture2D source)
+    {
+        Raylib.BeginTextureMode(target);
+        Draw(source, new Vector2(target.Texture.Width, target.Texture.Height), Color.White);
+        Raylib.EndTextureMode();
+    }
+
+    /// <summary>Rows of what was drawn into a texture begin at the bottom.</summary>
+    private static void Draw(RenderTexture2D source, Vector2 size, Color tint) => Raylib.DrawTexturePro(source.Texture,
+        new Rectangle(0, 0, source.Texture.Width, -source.Texture.Height), new Rectangle(0, 0, size.X, size.Y), default, 0, tint);
+
+    private void Prepare()
+    {
+        Release();
+        window = Stage.Screen.Window;
+        nextLook = 0;
+        for (var i = 0; i <= Halvings; i++)
+        {
+            sheets[i] = Raylib.LoadRenderTexture(Math.Max(1, (int)window.X >> i), Math.Max(1, (int)window.Y >> i));
+            Raylib.SetTextureFilter(sheets[i].Texture, TextureFilter.Bilinear);
+            Raylib.SetTextureWrap(sheets[i].Texture, TextureWrap.Clamp);
+        }
+    }
+
+    private void Release()
+    {
+        if (window == default || !GameWindow.IsHere) return;
+        foreach (var sheet in sheets) Raylib.UnloadRenderTexture(sheet);
+        window = default;
+    }
+
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Copy(
+        int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
+}

@@ -1,0 +1,14 @@
+namespace Oravine.Game;
+
+/// <summary>Tells something. A tap on it closes it.</summary>
+public class LMPopup : LMContentPopup
+{
+    protected override float ScrollingSize => 12;
+    protected override float Foot => 0;
+
+    public override void initWithFrame(float x, float y, float width, float height)
+    {
+        base.initWithFrame(x, y, width, height);
+        setTapToDismiss(true);
+    }
+}

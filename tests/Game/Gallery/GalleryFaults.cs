@@ -1,0 +1,59 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>What a player would stumble over: letters beyond their room, and buttons that claim the same spot.</summary>
+public static class GalleryFaults
+{
+    private const float Slack = 0.6f, Step = 2;
+
+    public static IEnumerable<string> In(Stage stage) => CutTexts(stage).Concat(SharedSpots(stage));
+
+    private static IEnumerable<string> CutTexts(Stage stage)
+    {
+        var field = new Rect(0, 0, stage.Screen.Units.X, stage.Screen.Units.Y).Inset(-Slack);
+        foreach (var (graphic, opacity) in stage.Interface.Shown())
+        {
+            if (graphic is not Label { Text: not "" } label || opacity < 0.05f || label.Node.GetAbove<ScrollArea>() is not null) continue;
+            var letters = label.Layout.Box;
+            var area = label.Frame.OnCanvas;
+            if (letters.Width > label.Frame.Width + Slack || letters.Height > label.Frame.Height + Slack)
+                yield return $"\"{label.Text}\" needs {letters.Width:0} x {letters.Height:0} and has {label.Frame.Width:0} x {label.Frame.Height:0}";
+            else if (!field.Contains(new Vector2(area.X + letters.X, area.Top - letters.Y))
+                || !field.Contains(new Vector2(area.X + letters.Right, area.Top - letters.Top)))
+                yield return $"\"{label.Text}\" leaves the screen";
+        }
+    }
+
+    private static IEnumerable<string> SharedSpots(Stage stage)
+    {
+        var buttons = stage.All<Button>().Where(button => button.IsActive).Select(button => button.Node).ToArray();
+        for (var i = 0; i < buttons.Length; i++)
+        for (var j = 0; j < i; j++)
+        {
+            var (one, other) = (buttons[i], buttons[j]);
+            if (one.IsBelow(other) || other.IsBelow(one)) continue;
+            if (Spots(one.Frame.OnCanvas.Intersect(other.Frame.OnCanvas)).Any(spot => Answer(stage, spot, one, other)))
+                yield return $"{Name(one)} and {Name(other)} overlap";
+        }
+    }
+
+    private static IEnumerable<Vector2> Spots(Rect area)
+    {
+        for (var x = area.X + Step / 2; x < area.Right; x += Step)
+        for (var y = area.Y + Step / 2; y < area.Top; y += Step)
+            yield return new Vector2(x, y);
+    }
+
+    /// <summary>Both would, were the other one not there. What covers the whole screen ends the search.</summary>
+    private static bool Answer(Stage stage, Vector2 spot, Node one, Node other)
+    {
+        var answering = stage.Interface.Under(spot)
+            .TakeWhile(graphic => graphic.Frame.Width < stage.Screen.Units.X || graphic.Frame.Height < stage.Screen.Units.Y)
+            .Select(graphic => graphic.Node.GetAbove<Button>()?.Node).ToHashSet();
+        return answering.Contains(one) && answering.Contains(other);
+    }
+
+    private static string Name(Node button) => $"{button.Name} \"{button.GetBelow<Label>()?.Text}\"";
+}

@@ -1,0 +1,102 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Every widget and popup as players meet it.</summary>
+public static class GalleryPages
+{
+    public static readonly GalleryPage[] All =
+    [
+        new("Buttons", Buttons),
+        new("Hexagons", Hexagons),
+        new("Fields", Fields),
+        new("Notice", canvas => Show(canvas, new Popup(stringForKey("Planet Unlocked"),
+            stringForKey("Congratulations! You have successfully unlocked %@ as a playable world.", stringForKey("Mars")), "Faction_0"))),
+        new("Question", canvas => Show(canvas, new Popup(stringForKey("Found a New City"),
+            stringForKey("Adding a new city will cost %@. Would you like to begin construction now?", LMConstants.LMFormatCurrency(15_000)),
+            "Faction_0", null, new PopupButton(stringForKey("Confirm")), new PopupButton(stringForKey("Cancel"))))),
+        new("Three answers", canvas => Show(canvas, new Popup(stringForKey("Pause Game"), stringForKey(PauseText), "Faction_1", null,
+            new PopupButton(stringForKey("Confirm")), new PopupButton(stringForKey("Cancel")), new PopupButton(stringForKey("Get More Credits"))))),
+        new("Money", canvas => Show(canvas, new Popup(stringForKey("Welcome Back"),
+            stringForKey("While you were gone, your citizens on %@ earned %@!", stringForKey("Mars"), "&value" + stringForKey("Credits")),
+            "Faction_0", 1_846_200, new PopupButton(stringForKey("Collect")), new PopupButton(stringForKey("4 LP for 4x"))))),
+    ];
+
+    private const string PauseText = "Pausing a game will stop all activity, including terraforming and mining efforts, population growth, and random events. A game can be unpaused at any time, but effects will not make up for lost time.\n\nAre you sure you want to pause the game?";
+
+    private static void Show(Node canvas, Popup popup) => new ShownPopups(canvas.Stage).Show(popup);
+
+    private static void Fields(Node canvas)
+    {
+        var text = Prefabs.ScrollTextView(canvas);
+        UIKit.setToRect(20, 20, 300, 80, text.Node);
+        text.Label.Text = string.Join(' ', Enumerable.Repeat(stringForKey(PauseText), 3));
+
+        var slider = Prefabs.Slider(canvas);
+        UIKit.setToRect(30, 130, 280, 20, slider.Node);
+        (slider.Min, slider.Max, slider.WholeNumbers) = (1, 5, true);
+        slider.Value = 4;
+
+        var field = Prefabs.InputField(canvas);
+        UIKit.setToRect(20, 170, 300, 35, field.Node);
+        field.Text = "Amber Bay";
+        UIKit.setToRect(20, 220, 300, 35, Prefabs.InputField(canvas).Node);
+
+        UIKit.addProgressBar(20, 280, 300, 2, canvas).setProgress(0.4f);
+        var money = UIKit.addCountingLabel(20, 290, 300, 20, canvas);
+        money.newMoneyValue(24_310);
+        var time = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
+        UIKit.setToRect(20, 315, 300, 20, time.Node);
+        time.setBaseTextAndTargetDateWithStyle("@time", canvas.Stage.Clock.LocalNow.AddHours(3), TRDurationStringStyle.Abbreviated);
+    }
+
+    private static void Buttons(Node canvas)
+    {
+        UIKit.addLMButton(20, 20, 200, 30, canvas).Text = stringForKey("Confirm");
+        UIKit.addLMButton(20, 60, 320, 34, canvas).Text = stringForKey("Examine %@", "Dawnreach");
+        var off = UIKit.addLMButton(230, 20, 110, 30, canvas);
+        off.Text = stringForKey("Not Enough Credits");
+        off.setEnabled(false);
+
+        UIKit.addButton(20, 110, 60, 24, canvas).Text = "X";
+        var icon = UIKit.addIconButton(100, 110, 24, 24, canvas);
+        icon.Node.Get<Image>()!.PictureName = "Icon_Reload";
+
+        var toggle = UIKit.addToggleButton(140, 110, 90, 24, canvas);
+        toggle.isGenericText = true;
+        toggle.setIsToggled(true);
+
+        var segments = UIKit.addSegmentControl(20, 160, 270, 30, canvas);
+        segments.AddButton("Satellite", "Satellite");
+        segments.AddButton("Elevation", "Elevation");
+        segments.AddButton("Population", "");
+        segments.SetIndex(0);
+    }
+
+    private static void Hexagons(Node canvas)
+    {
+        (string Icon, string Name)[] menu =
+            [("Icon_Science", "Research"), ("Icon_Habitations", "Population"), ("Icon_Culture", "Culture"), ("Icon_Rocket", "Fleet")];
+        for (var i = 0; i < menu.Length; i++)
+        {
+            var button = UIKit.addHexButton(60 + 78 * i, -70, canvas);
+            button.icon.PictureName = menu[i].Icon;
+            button.caption.Text = LMLocalization.Language.Upper(stringForKey(menu[i].Name));
+            button.IsChosen = i == 1;
+            button.IsLocked = i == 3;
+        }
+
+        for (var i = 0; i < 3; i++)
+        {
+            var button = UIKit.addLargeHexButton(80 + 104 * i, 70, canvas);
+            button.icon.PictureName = "Icon_Gear";
+            button.caption.Text = stringForKey(i == 0 ? "Sequestration Plant" : i == 1 ? "Pressure" : "Hydrogen Processor");
+            button.figure.Text = i == 1 ? "" : "+60";
+            button.IsChosen = i == 1;
+            button.IsLocked = i == 2;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Oravine.Engine;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>
+/// Opens every page in two languages and at the widths that players can choose. With ORAVINE_GALLERY set to a folder it
+/// also saves their pictures there.
+/// </summary>
+[Collection("Languages")]
+public sealed class GalleryTests
+{
+    private static readonly string[] Languages = ["English", "ChineseSimplified"];
+    private static readonly int[] Widths = [600, 720, 1500];
+
+    public static TheoryData<string> Pages => [.. GalleryPages.All.Select(page => page.Name)];
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void Texts_fit_and_buttons_keep_apart(string page)
+    {
+        foreach (var language in Languages)
+        foreach (var width in Widths)
+        {
+            GalleryPage.Speak(language);
+            using var ui = new Headless();
+            ui.Stage.Screen.WantedUnits = width;
+            ui.Stage.Scenes.Add("Gallery", GalleryPages.All.Single(p => p.Name == page).Open);
+            ui.Stage.Scenes.Load("Gallery");
+            ui.Hand.Wait(1);
+
+            Assert.Equal([], GalleryFaults.In(ui.Stage).Select(fault => $"{language}, {width}: {fault}"));
+        }
+    }
+
+    [Fact]
+    public void Faults_are_found()
+    {
+        using var ui = Headless.Open(new GalleryPage("Faulty", canvas =>
+        {
+            var label = UIKit.addLabel(10, 10, 20, 8, canvas);
+            label.Text = "Far too long for this";
+            UIKit.addLMButton(100, 100, 80, 30, canvas).Text = "One";
+            UIKit.addLMButton(170, 100, 80, 30, canvas).Text = "Two";
+        }).Open);
+
+        var faults = GalleryFaults.In(ui.Stage).ToArray();
+
+        Assert.Contains(faults, fault => fault.Contains("Far too long"));
+        Assert.Contains(faults, fault => fault.Contains("One") && fault.Contains("Two"));
+    }
+
+    [Fact]
+    public void Pictures_are_saved_on_request()
+    {
+        if (Environment.GetEnvironmentVariable("ORAVINE_GALLERY") is not { } folder) return;
+        var only = Environment.GetEnvironmentVariable("ORAVINE_GALLERY_PAGE");
+        foreach (var (width, height) in new[] { (1280, 720), (2560, 1440) })
+        foreach (var language in Languages)
+        foreach (var units in width == 1280 ? Widths : [720])
+        foreach (var page in GalleryPages.All.Where(page => only is null || page.Name == only))
+        {
+            GalleryPage.Speak(language);
+            using var window = new WindowTest(page.Open, width, height);
+            window.Stage.Screen.WantedUnits = units;
+            window.Stage.Scenes.Load("Test");
+            window.Hand.Wait(1);
+            window.Capture(Path.Combine(folder, $"{page.Name} {language} {units} {height}.png"));
+        }
+    }
+}
+
+[CollectionDefinition("Languages", DisableParallelization = true)]
+public sealed class LanguageTests;
