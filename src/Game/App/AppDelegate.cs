@@ -40,6 +40,9 @@ public sealed partial class AppDelegate : BKAppDelegate
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
         app.troubles = new SaveTroubles(app.Archive, app.screens, stage.Clock);
         app.Sky = PlanetView.Open(app.Node, app.Services.Planets);
+        app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
+            ? GameLook.LevelsOf(saved)
+            : WorldPreset.StartOf(world);
         app.OpenTexts(language);
         Screens.Register(stage.Scenes);
         return app;

@@ -15,9 +15,22 @@ public static class GameLook
         LavaLevel: game.lavaRatio(),
         ScienceLevel: game.scienceLevel());
 
+    /// <summary>As its list of saved games remembers it.</summary>
+    public static PlanetLevels LevelsOf(LMSavedGameSummary saved) => new(
+        WaterLevel: saved.oceanLevel,
+        BioLevel: saved.biosphereLevel,
+        BioSpread: 1,
+        IceLevel: 1 - saved.heatLevel,
+        CloudLevel: Math.Min(saved.atmosphereLevel, 2),
+        CloudColorLevel: saved.atmosphereColor,
+        LavaLevel: saved.lavaLevel);
+
     public static IReadOnlyList<SiteLight> LightsOf(LMGame game) =>
     [
-        .. game.cities.Select(city => SiteLight.City(city.x, city.y, city.population)),
+        .. game.cities.Select(city => SiteLight.City(city.x, city.y, Roughly(city.population))),
         .. game.outposts.Select(outpost => SiteLight.Outpost(outpost.x, outpost.y, outpost.modules.Count)),
     ];
+
+    /// <summary>Nobody sees a few people more, and each change paints the lights anew.</summary>
+    private static double Roughly(double people) => people < 1 ? 0 : Math.Pow(10, Math.Round(Math.Log10(people), 1));
 }

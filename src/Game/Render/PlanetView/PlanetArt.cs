@@ -4,9 +4,10 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>What all planets of a run are drawn with. Nothing is loaded before something is drawn.</summary>
-public sealed class PlanetArt(Assets assets, PlanetTextures maps, string cache) : IDisposable
+/// <param name="load">Runs on a worker.</param>
+public sealed class PlanetArt(Assets assets, PlanetTextures maps, Func<SharedMaps> load) : IDisposable
 {
-    private readonly Lazy<Task<SharedMaps>> shared = new(() => Task.Run(() => SharedMaps.Load(cache)));
+    private readonly Lazy<Task<SharedMaps>> shared = new(() => Task.Run(load));
     private GlobePainter? painter;
 
     /// <summary>The worlds' own maps.</summary>

@@ -17,6 +17,7 @@ public sealed class PlanetView : Component
     private const float SunDegreesPerSecond = 0.5f, FirstSun = -100, SunHeight = 28;
 
     private SunFlare sun = null!;
+    private Companion companion = null!;
     private Dusk dusk = null!;
     private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
     private float moved = 1, secondsToMove = SecondsToMove;
@@ -30,10 +31,13 @@ public sealed class PlanetView : Component
     /// <summary>How far the sun stands to the right of the viewer, in degrees.</summary>
     public float SunAngle { get; set; } = FirstSun;
 
+    /// <summary>How worlds look that no game in play shows.</summary>
+    public Func<string, PlanetLevels> LevelsOf { get; set; } = WorldPreset.StartOf;
+
     public static PlanetView Open(Node parent, PlanetArt art)
     {
         var view = parent.AddChild("PlanetView").Add<PlanetView>();
-        view.Globe.Art = art;
+        view.Globe.Art = view.companion.Body.Art = art;
         return view;
     }
 
@@ -65,6 +69,7 @@ public sealed class PlanetView : Component
         camera.Size = HalfFieldHeight;
         InSpace<Starfield>("Background Image", 50);
         sun = InSpace<SunFlare>("Sun", 40);
+        companion = InSpace<Companion>("Companion", 20);
         Globe = InSpace<WorldSphere>("WorldSphere", 0);
         dusk = InSpace<Dusk>("Dusk", -5);
         Arrange();
@@ -80,7 +85,7 @@ public sealed class PlanetView : Component
         SunAngle = MathF.IEEERemainder(SunAngle + SunDegreesPerSecond * seconds, 360);
         Turn(seconds);
         Arrange();
-        if (Game is { } game) Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
+        if (Game is { } game) Show(game);
     }
 
     protected override void OnStarted() => Repeat("lights", 0, SecondsBetweenLights, FollowSettlements);
@@ -92,6 +97,17 @@ public sealed class PlanetView : Component
         Spin();
     }
 
+    private void Show(LMGame game)
+    {
+        if (game.planetName != Globe.planetName)
+        {
+            sun.Colour = SunFlare.ColourOver(game.planetName);
+            companion.ShowFrom(game.planetName, LevelsOf);
+        }
+
+        Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
+    }
+
     private GlobePlace Place => from.Towards(place, moved * moved * (3 - 2 * moved));
 
     private void Arrange()
@@ -100,7 +116,7 @@ public sealed class PlanetView : Component
         Globe.Node.Pose.Position = new Vector3(now.Position, 0);
         Globe.Node.Pose.Scale = new Vector3(now.Scale);
         Globe.Latitude = now.Latitude;
-        Globe.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, SunHeight);
+        Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, SunHeight);
         (dusk.Everywhere, dusk.Left) = (now.Dusk, now.LeftDusk);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -11,12 +12,27 @@ public sealed class SunFlare : Scenery
     // Of the window's height: how far from the middle it stands at 45 degrees, and how wide its glow reaches.
     private const float Distance = 0.62f, Reach = 1.1f;
 
+    private static readonly Vector3 Yellow = new(1, 0.988f, 0.875f), Red = new(1, 0.808f, 0.769f);
+
     private Texture? glow;
 
     /// <summary>Towards the sun: x to the right, y up, z to the viewer.</summary>
     public Vector3 Direction { get; set; }
 
-    public Vector3 Colour { get; set; } = new(1, 0.988f, 0.875f);
+    /// <summary>Of its glow, for the world that it shines on.</summary>
+    public Vector3 Colour
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            glow?.Dispose();
+            glow = null;
+        }
+    } = Yellow;
+
+    public static Vector3 ColourOver(string world) => WorldBundles.IsPlanetInBundle(world, LMWorldBundle.Trappist) ? Red : Yellow;
 
     protected override void Draw(View view)
     {

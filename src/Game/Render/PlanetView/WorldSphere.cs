@@ -15,6 +15,7 @@ public sealed class WorldSphere : Scenery
     private CityLightsRenderer? cityLights;
     private IReadOnlyList<SiteLight>? shownSites;
     private float opacity;
+    private int sent;
 
     public PlanetArt Art { get; set; } = null!;
     public string planetName { get; private set; } = "";
@@ -45,11 +46,14 @@ public sealed class WorldSphere : Scenery
         Forget();
     }
 
+    /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
+    public WorldTextures? World => textures;
+
     protected override void OnStep()
     {
         var eastwards = RotationSpeed * Stage.Time.Delta;
         Longitude = MathF.IEEERemainder(Longitude + (retrogradeRotation ? eastwards : -eastwards), 360);
-        if (textures is not null) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
+        if (sent > 0) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
     }
 
     protected override void Draw(View view)
@@ -59,6 +63,7 @@ public sealed class WorldSphere : Scenery
         // Both are asked at once, so that they load side by side.
         var (world, painter) = (Textures(), Art.Painter);
         if (world is null || painter is null) return;
+        if (Sends(world, Art.Shared!)) return;
         ShowCityLights(world, Art.Shared!);
         var middle = Node.Pose.InWorld;
         var centre = view.ToPixel(middle);
@@ -80,10 +85,19 @@ public sealed class WorldSphere : Scenery
         Seconds = (float)(Stage.Time.Now % 3600),
     };
 
+    /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
+    private bool Sends(WorldTextures world, SharedMaps shared)
+    {
+        ReadOnlySpan<Texture> all = [world.Ground, world.Relief, shared.Ground, shared.Ripples, shared.Clouds, shared.Climate];
+        if (sent == all.Length) return false;
+        CardTexture.Of(all[sent++]);
+        return true;
+    }
+
     private WorldTextures? Textures()
     {
         if (textures is not null) return textures;
-        maps ??= Art.Maps.Of(planetName, gameID).Maps;
+        maps ??= GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : Art.Maps.Of(planetName, gameID).Maps;
         return maps.IsCompleted ? textures = new WorldTextures(maps.Result) : null;
     }
 
@@ -97,6 +111,6 @@ public sealed class WorldSphere : Scenery
     private void Forget()
     {
         textures?.Dispose();
-        (textures, maps, cityLights, shownSites, opacity) = (null, null, null, null, 0);
+        (textures, maps, cityLights, shownSites, opacity, sent) = (null, null, null, null, 0, 0);
     }
 }
