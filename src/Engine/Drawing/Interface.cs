@@ -28,7 +28,7 @@ public sealed class Interface(Stage stage)
             if (entry.Clip is { } clip)
             {
                 if (entry.ClipEnds) painter.EndClip();
-                else painter.BeginClip(clip.ClipArea);
+                else painter.BeginClip(clip.ClipArea, clip.FadesBelow);
                 continue;
             }
 
@@ -126,4 +126,7 @@ public interface IClip
 {
     /// <summary>In canvas units.</summary>
     Rect ClipArea { get; }
+
+    /// <summary>How far above its lower edge things begin to fade out towards it.</summary>
+    float FadesBelow => 0;
 }

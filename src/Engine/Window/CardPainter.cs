@@ -12,7 +12,10 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
     // Below this part of its own size a picture would flicker without smaller copies.
     private const float Shrunk = 0.6f;
 
-    private readonly Stack<Rect> clips = new();
+    /// <summary>Things fade out over so many pixels towards a height, counted from the window's upper edge.</summary>
+    private readonly record struct Fade(float Height, float End);
+
+    private readonly Stack<(Rect Area, Fade Fade)> clips = new();
     private Rect? cut;
     private float unit;
     private Vector2 origin;
@@ -46,13 +49,18 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
 
         Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : TextureOf(picture, part, corners));
         Rlgl.Begin(DrawMode.Quads);
-        Colour(above);
-        Corner(corners.UpperLeft, part.X, part.Top);
-        Colour(below);
-        Corner(corners.LowerLeft, part.X, part.Y);
-        Corner(corners.LowerRight, part.Right, part.Y);
-        Colour(above);
-        Corner(corners.UpperRight, part.Right, part.Top);
+        if (clips.TryPeek(out var clip) && clip.Fade.Height > 0 && corners.LowerLeft.Y > corners.UpperLeft.Y)
+        {
+            // Corners fade, and what lies between them evenly: cut where the fading begins and where it ends.
+            var begin = corners.HeightAt(clip.Fade.End - clip.Fade.Height);
+            Band(corners, begin, 1, part, below, above);
+            Band(corners, corners.HeightAt(clip.Fade.End), begin, part, below, above);
+        }
+        else
+        {
+            Quad(corners, part, below, above);
+        }
+
         Rlgl.End();
     }
 
@@ -66,15 +74,14 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
 
         Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : CardTexture.Of(picture).Id);
         Rlgl.Begin(DrawMode.Triangles);
-        Colour(tint);
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             // The card drops triangles that turn the wrong way.
             var turn = Cross(corners[i + 1].At - corners[i].At, corners[i + 2].At - corners[i].At);
             var (second, third) = turn < 0 ? (i + 2, i + 1) : (i + 1, i + 2);
-            Corner(ToPixel(corners[i].At), corners[i].Part.X, corners[i].Part.Y);
-            Corner(ToPixel(corners[second].At), corners[second].Part.X, corners[second].Part.Y);
-            Corner(ToPixel(corners[third].At), corners[third].Part.X, corners[third].Part.Y);
+            Corner(ToPixel(corners[i].At), corners[i].Part.X, corners[i].Part.Y, tint);
+            Corner(ToPixel(corners[second].At), corners[second].Part.X, corners[second].Part.Y, tint);
+            Corner(ToPixel(corners[third].At), corners[third].Part.X, corners[third].Part.Y, tint);
         }
 
         Rlgl.End();
@@ -88,20 +95,20 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         shader.Begin(material);
         Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
         Rlgl.Begin(DrawMode.Quads);
-        Colour(tint);
-        Corner(corners.UpperLeft, 0, 1);
-        Corner(corners.LowerLeft, 0, 0);
-        Corner(corners.LowerRight, 1, 0);
-        Corner(corners.UpperRight, 1, 1);
+        Quad(corners, new Rect(0, 0, 1, 1), tint, tint);
         Rlgl.End();
         shader.End();
     }
 
-    public override void BeginClip(Rect canvas)
+    public override void BeginClip(Rect canvas) => BeginClip(canvas, 0);
+
+    public override void BeginClip(Rect canvas, float fadesBelow)
     {
         var pixels = new Rect(
             screen.Field.X + canvas.X * unit, screen.Field.Y + canvas.Y * unit, canvas.Width * unit, canvas.Height * unit);
-        clips.Push(pixels.Intersect(clips.TryPeek(out var above) ? above : screen.Field));
+        var isInside = clips.TryPeek(out var above);
+        clips.Push((pixels.Intersect(isInside ? above.Area : screen.Field),
+            fadesBelow > 0 ? new Fade(fadesBelow * unit, screen.Window.Y - pixels.Y) : above.Fade));
     }
 
     public override void EndClip() => clips.Pop();
@@ -117,6 +124,20 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
             LowerRight = painter.ToPixel(Vector2.Transform(new Vector2(onto.Right, onto.Y), place));
             UpperRight = painter.ToPixel(Vector2.Transform(new Vector2(onto.Right, onto.Top), place));
         }
+
+        private Corners(in Corners whole, float from, float to)
+        {
+            UpperLeft = Vector2.Lerp(whole.LowerLeft, whole.UpperLeft, to);
+            LowerLeft = Vector2.Lerp(whole.LowerLeft, whole.UpperLeft, from);
+            LowerRight = Vector2.Lerp(whole.LowerRight, whole.UpperRight, from);
+            UpperRight = Vector2.Lerp(whole.LowerRight, whole.UpperRight, to);
+        }
+
+        /// <summary>Between two parts of the way from the lower to the upper edge.</summary>
+        public Corners Between(float from, float to) => new(this, from, to);
+
+        /// <summary>Which part of that way a pixel's height is.</summary>
+        public float HeightAt(float pixel) => Math.Clamp((LowerLeft.Y - pixel) / (LowerLeft.Y - UpperLeft.Y), 0, 1);
     }
 
     private bool Reaches(in Corners c)
@@ -134,7 +155,7 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         var size = new Vector2(upperRight.X - lowerLeft.X, lowerLeft.Y - upperRight.Y);
         var seen = new Rect(lowerLeft.X, screen.Window.Y - lowerLeft.Y, size.X, size.Y);
         var isClipped = clips.TryPeek(out var clip);
-        var field = isClipped ? clip : screen.Field;
+        var field = isClipped ? clip.Area : screen.Field;
         if (!seen.Overlaps(field)) return false;
 
         // Half a pixel of tolerance: sizes went through canvas units and back.
@@ -172,19 +193,33 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         return CardTexture.Of(picture, isShrunk).Id;
     }
 
-    private static void Colour(Tint tint)
+    private void Band(in Corners corners, float from, float to, Rect part, Tint below, Tint above)
     {
-        var alpha = Math.Clamp(tint.A, 0, 1) * 255;
-        Rlgl.Color4ub(Part(tint.R), Part(tint.G), Part(tint.B), (byte)(alpha + 0.5f));
+        if (to <= from) return;
+        Quad(corners.Between(from, to), part with { Y = part.Y + from * part.Height, Height = (to - from) * part.Height },
+            Tint.Mix(below, above, from), Tint.Mix(below, above, to));
+    }
 
-        byte Part(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha + 0.5f);
+    private void Quad(in Corners corners, Rect part, Tint below, Tint above)
+    {
+        Corner(corners.UpperLeft, part.X, part.Top, above);
+        Corner(corners.LowerLeft, part.X, part.Y, below);
+        Corner(corners.LowerRight, part.Right, part.Y, below);
+        Corner(corners.UpperRight, part.Right, part.Top, above);
     }
 
     /// <summary>Pictures begin with their upper row, parts are counted from below.</summary>
-    private static void Corner(Vector2 pixel, float along, float up)
+    private void Corner(Vector2 pixel, float along, float up, Tint tint)
     {
+        var seen = clips.TryPeek(out var clip) && clip.Fade.Height > 0
+            ? Math.Clamp((clip.Fade.End - pixel.Y) / clip.Fade.Height, 0, 1)
+            : 1;
+        var alpha = Math.Clamp(tint.A, 0, 1) * seen * 255;
+        Rlgl.Color4ub(Part(tint.R), Part(tint.G), Part(tint.B), (byte)(alpha + 0.5f));
         Rlgl.TexCoord2f(along, 1 - up);
         Rlgl.Vertex2f(pixel.X, pixel.Y);
+
+        byte Part(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha + 0.5f);
     }
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;

@@ -15,18 +15,24 @@ public class PaintingTests
     private sealed class Cut : Component, IClip
     {
         public Rect ClipArea { get; set; }
+        public float FadesBelow { get; set; }
     }
 
     private static readonly Rect Whole = new(0, 0, 1, 1);
 
     /// <summary>A window of 720 x 405 has one pixel for each unit.</summary>
-    private static SKBitmap Draw(Action<Painter> draws, Rect? clip = null, int width = 720, int height = 405)
+    private static SKBitmap Draw(Action<Painter> draws, Rect? clip = null, int width = 720, int height = 405, float fadesBelow = 0)
     {
         using var test = new WindowTest(root =>
         {
             var canvas = root.AddChild("Canvas");
             canvas.Add<Canvas>();
-            if (clip is { } area) canvas.Add<Cut>().ClipArea = area;
+            if (clip is { } area)
+            {
+                var cut = canvas.Add<Cut>();
+                (cut.ClipArea, cut.FadesBelow) = (area, fadesBelow);
+            }
+
             canvas.AddChild("sketch").Add<Sketch>().Draws = draws;
         }, width, height);
         using var image = test.Window.Photograph();
@@ -78,6 +84,18 @@ public class PaintingTests
             clip: new Rect(20, 30, 100, 50));
 
         Assert.Equal([0u, 0xFFFFFFu, 0xFFFFFFu, 0u], [At(seen, 19, 30), At(seen, 20, 30), At(seen, 119, 79), At(seen, 120, 79)]);
+    }
+
+    [Fact]
+    public void Things_fade_out_towards_the_lower_edge_of_a_clip()
+    {
+        using var seen = Draw(
+            painter => painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(0, 0, 720, 405), Tint.White),
+            clip: new Rect(0, 100, 100, 100), fadesBelow: 40);
+
+        Assert.Equal(0xFFFFFFu, At(seen, 50, 145));
+        Assert.InRange(At(seen, 50, 120) & 0xFF, 0x78u, 0x88u);
+        Assert.InRange(At(seen, 50, 101) & 0xFF, 1u, 0x10u);
     }
 
     [Fact]

@@ -1,0 +1,83 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>The game's languages, each under its own name. The choice is confirmed in the chosen language.</summary>
+public sealed class LanguageSelectionTable : LMBaseTableViewController
+{
+    private const float Margin = 10, Top = 44, Foot = 50;
+
+    private static readonly ImmutableArray<string> languages =
+    [
+        "ChineseSimplified", "ChineseTraditional", "English", "French", "German", "Italian",
+        "Japanese", "Korean", "Portuguese", "Russian", "Spanish", "Turkish",
+    ];
+
+    // Each stands in a file of its own.
+    private readonly string[] ownNames = [.. languages.Select(language => stringForKeyAndLanguage(language, language))];
+
+    /// <summary>Opens the list in a popup.</summary>
+    public static void SelectLanguageTapped(Stage stage)
+    {
+        var popup = TRPopupView.New<LMPopup>(stage);
+        popup.initWithSize(stage.ScreenWidth("SafeArea") / 2, stage.ScreenHeight("SafeArea") - Margin);
+        popup.setTapToDismiss(false);
+        popup.setTitle(stringForKey("Select Language"));
+        popup.imageView.Node.Destroy();
+        (popup.scrollView?.Node ?? popup.summaryLabel.Node).Destroy();
+
+        var panel = popup.popupView;
+        panel.AddChild(nameof(LanguageSelectionTable)).Add<LanguageSelectionTable>()
+            .SetupTableView(Margin, Top, panel.width() - 2 * Margin, panel.height() - Top - Foot, panel);
+        var cancel = UIKit.addLMButton((panel.width() - 150) / 2, panel.height() - 40, 150, 30, panel);
+        cancel.Text = stringForKey("Cancel");
+        cancel.Clicked += popup.dismissPopup;
+        popup.show();
+    }
+
+    protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => [[.. languages.Zip(ownNames, Row)]];
+
+    private ListRow Row(string language, string ownName) => new(ownName)
+    {
+        Key = language,
+        Subtitle = () => EnglishName(language),
+        IsChosen = () => CurrentLanguage() == language,
+        Tapped = () => Confirm(language),
+    };
+
+    private static string EnglishName(string language) => language switch
+    {
+        "ChineseSimplified" => "Simplified Chinese",
+        "ChineseTraditional" => "Traditional Chinese",
+        _ => language,
+    };
+
+    private void Confirm(string language)
+    {
+        var popup = TRPopupView.New<LMPermissionPopup>(Stage);
+        popup.init();
+        popup.setDismissable(false);
+        popup.setTitle(stringForKey(language));
+        popup.setSummary(stringForKeyAndLanguage("Are you sure you want to change the in-game language?", language));
+        popup.setImage(AppDelegate.Instance.currentGame?.factionIcon());
+        popup.setYesTitle(stringForKeyAndLanguage("Confirm", language));
+        popup.setNoTitle(stringForKeyAndLanguage("Cancel", language));
+        popup.setYesBlock(() => SetSelectedLanguage(Stage, language));
+        popup.showNoButton();
+        popup.show();
+    }
+
+    /// <summary>Builds the open screen anew in that language. From now on it goes before one given at the start.</summary>
+    public static void SetSelectedLanguage(Stage stage, string language)
+    {
+        var settings = AppDelegate.Instance.Archive;
+        settings.Save(language, LMConstants.LMLanguageSelectionUDKey);
+        Open(Path.Combine(stage.Assets.Folder, "texts"),
+            () => settings.Load(LMConstants.LMLanguageSelectionUDKey),
+            chosen => settings.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
+        stage.Scenes.Load(stage.Scenes.Active);
+    }
+}

@@ -1,0 +1,80 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>A list from left to right, which can turn whole pages.</summary>
+public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
+{
+    private const float Near = 0.25f;
+
+    private float? target;
+    private int page = -1;
+
+    protected override bool IsColumn => false;
+
+    /// <summary>Comes to rest on whole pages, as wide as the first row.</summary>
+    public bool shouldSnap { get; set; }
+    public float scrollSpeed { get; set; } = 10;
+
+    /// <summary>Told as soon as the list is on its way there.</summary>
+    public event Action<int>? PageChanged;
+
+    public float scrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+    public int Page => PageAt(target ?? scrollX);
+
+    public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
+
+    /// <summary>So fast that it looks like a jump.</summary>
+    public void DirectTileOpen(float tileXposition) => ScrollTo(tileXposition, speed: 100);
+
+    void IHearsWheel.OnWheel(PointerEvent e, float notches)
+    {
+        if (shouldSnap && !isEmpty) ScrollTo((Page - Math.Sign(notches)) * PageWidth, speed: 10);
+        else Scroll.OnWheel(e, notches);
+    }
+
+    void IHearsDrag.OnDragBegin(PointerEvent e)
+    {
+        target = null;
+        Scroll.OnDragBegin(e);
+    }
+
+    void IHearsDrag.OnDrag(PointerEvent e) => Scroll.OnDrag(e);
+
+    void IHearsDrag.OnDragEnd(PointerEvent e)
+    {
+        Scroll.OnDragEnd(e);
+        if (shouldSnap && !isEmpty) ScrollTo(FindNearest(-e.Moved.X), speed: 10);
+    }
+
+    protected override void OnStep()
+    {
+        if (target is not { } goal) return;
+
+        Scroll.Velocity = default;
+        var next = scrollX + (goal - scrollX) * Math.Min(1, scrollSpeed * Stage.Time.Delta);
+        var isThere = Math.Abs(goal - next) < Near;
+        scrollX = isThere ? goal : next;
+        if (isThere) target = null;
+    }
+
+    private float PageWidth => Plan[0].Length;
+
+    /// <summary>The next page in the direction of the drag; the nearest one when there was none.</summary>
+    private float FindNearest(float dragDirection)
+    {
+        var pages = scrollX / PageWidth;
+        return PageWidth * (dragDirection > 0 ? MathF.Ceiling(pages) : dragDirection < 0 ? MathF.Floor(pages) : MathF.Round(pages));
+    }
+
+    private void ScrollTo(float x, float speed)
+    {
+        target = Math.Clamp(x, 0, Room);
+        scrollSpeed = speed;
+        if (isEmpty || Page == page) return;
+        page = Page;
+        PageChanged?.Invoke(page);
+    }
+
+    private int PageAt(float x) => isEmpty ? 0 : (int)MathF.Round(x / PageWidth);
+}

@@ -1,0 +1,41 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+public interface LMTableViewDelegate
+{
+    void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath);
+}
+
+/// <summary>The base of every list from top to bottom.</summary>
+public abstract class LMBaseTableViewController : LMBaseListController
+{
+    public TableView tableView { get; private set; } = null!;
+    public LMTableViewDelegate? tableViewDelegate { get; set; }
+
+    /// <summary>From the upper left corner of the safe area, or of another parent.</summary>
+    public void SetupTableView(float x, float y, float width, float height, Node? parent = null) =>
+        tableView = Setup<TableView>("TableView", x, y, width, height, parent);
+
+    public virtual void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    {
+        Blip();
+        tableViewDelegate?.didSelectRowInTableViewAtIndexPath(tableView, indexPath);
+    }
+
+    /// <summary>Where a row is seen now, in the frame of the list's parent: y counts from its upper edge, downwards negative.</summary>
+    public Rect GetRectForRowAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    {
+        var row = tableView.Plan.RowOf(indexPath);
+        var corner = tableView.Frame.Position;
+        var top = corner.Y - tableView.Plan.StartOf(row) + tableView.scrollY;
+        return new Rect(corner.X, top, tableView.Frame.Width, tableView.Plan[row].Length);
+    }
+
+    public void FadeTableIn(float duration, float delay = 0) => Fade(duration, delay, fadeIn: true);
+
+    /// <summary>The list goes at its end, and this controller with it.</summary>
+    public void FadeTableOut(float duration, float delay = 0) => Fade(duration, delay, fadeIn: false);
+
+    protected override void Select(TSIndexPath path) => didSelectRowInTableViewAtIndexPath(tableView, path);
+}

@@ -1,0 +1,129 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Shows a row as long as it is seen, then another one.</summary>
+public sealed class ListCell : Component, IHearsHover
+{
+    private const float Margin = 10;
+    private const float IconRoom = 44;
+    private const float IconSize = 24;
+    private const float LightSeconds = 0.25f;
+
+    private static readonly Drawing Band = Shapes.Band(Glass.Row);
+    private static readonly Drawing LitBand = Shapes.Band(Glass.TouchedRow);
+
+    private Group group = null!;
+    private Image band = null!;
+    private Image light = null!;
+    private Image icon = null!;
+    private Label letters = null!;
+    private Label title = null!;
+    private Label subtitle = null!;
+    private Node? content;
+    private object? contentKey;
+    private bool isHovered;
+
+    public ListRow Row { get; private set; } = null!;
+
+    public void Show(ListRow row)
+    {
+        Row = row;
+        band.Drawing = row.HasFrame ? Band : null;
+        band.Colour = row.HasFrame ? Tint.White : Tint.Clear;
+        icon.PictureName = row.Icon;
+        icon.Colour = row.IconTint;
+        letters.Text = row.Letters ?? "";
+        ShowContent(row.Content);
+        Refresh();
+        PlaceTexts();
+    }
+
+    /// <summary>Asks the row's functions anew.</summary>
+    public void Refresh()
+    {
+        title.Text = Row.Title();
+        subtitle.Text = Row.Subtitle?.Invoke() ?? "";
+        group.Opacity = Row.IsDim?.Invoke() == true ? 0.5f : 1;
+    }
+
+    /// <summary>Lights up at once, however short the tap was.</summary>
+    public void Flash() => light.Colour = Tint.White;
+
+    /// <summary>What the pointer left on it stays behind with the old row.</summary>
+    public void PutAside()
+    {
+        isHovered = false;
+        light.Colour = Tint.White.WithAlpha(0);
+        Node.IsOn = false;
+    }
+
+    void IHearsHover.OnEnter() => isHovered = true;
+    void IHearsHover.OnLeave() => isHovered = false;
+
+    protected override void OnCreated()
+    {
+        group = Node.Add<Group>();
+        band = Node.Add<Image>();
+        light = Part<Image>("Light");
+        light.Node.Frame.FillParent();
+        light.Drawing = LitBand;
+        light.Colour = Tint.White.WithAlpha(0);
+        icon = Part<Image>("Icon");
+        icon.IsIconPlace = true;
+        letters = Words("Letters", LMColors.LMColorBlueGlow);
+        title = Words("Title", Tint.White);
+        subtitle = Words("Subtitle", LMColors.LMColorBlueGlow);
+        Lettering.PopupTitle.SetOn(letters);
+        letters.Align = Align.Centre;
+    }
+
+    protected override void OnStep()
+    {
+        var isLit = Row.CanTap && isHovered || Row.IsChosen?.Invoke() == true;
+        var step = Stage.Time.Delta / LightSeconds;
+        var alpha = Math.Clamp(light.Colour.A + (isLit ? step : -step), 0, 1);
+        light.Colour = Tint.White.WithAlpha(alpha);
+    }
+
+    private void PlaceTexts()
+    {
+        var x = Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin;
+        var width = Frame.Width - x - Margin;
+        var isAlone = Row.Subtitle is null;
+        (Row.IsHeading ? Lettering.SectionHeading : isAlone ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
+        (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
+        UIKit.setToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
+        UIKit.setToRect(x, 22, width, 19, subtitle.Node);
+        UIKit.setToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
+        UIKit.setToRect(5, 0, IconRoom - 10, Frame.Height, letters.Node);
+    }
+
+    private void ShowContent(ListContent? wanted)
+    {
+        if (content is not null && wanted?.Key.Equals(contentKey) == true) return;
+        content?.DestroyNow();
+        content = null;
+        contentKey = wanted?.Key;
+        if (wanted is null) return;
+
+        content = Node.AddChild("Content");
+        content.Frame.FillParent();
+        wanted.Build(content);
+    }
+
+    private Label Words(string name, Tint colour)
+    {
+        var label = Part<Label>(name);
+        label.Style = label.Style with { Align = Align.MiddleLeft, Wraps = false, EndsInDots = true, IsPlain = true };
+        label.Colour = colour;
+        return label;
+    }
+
+    private T Part<T>(string name) where T : Graphic, new()
+    {
+        var part = Node.AddChild(name).Add<T>();
+        part.TakesTouches = false;
+        return part;
+    }
+}

@@ -1,0 +1,55 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// What a list shows in one place. Functions are asked again and again while the row is seen, so that it follows the
+/// game by itself.
+/// </summary>
+public sealed record ListRow(Func<string> Title)
+{
+    public const float UsualLength = 44;
+
+    public ListRow(string title) : this(() => title) { }
+
+    /// <summary>
+    /// What the row stands for. It stays the same when the list is read anew: the row that was pressed is chosen, even
+    /// if others have moved below the finger.
+    /// </summary>
+    public object? Key { get; init; }
+
+    public Func<string>? Subtitle { get; init; }
+    public string? Icon { get; init; }
+    public Tint IconTint { get; init; } = LMColors.LMColorBlueGlow;
+
+    /// <summary>One or two letters in the icon's place.</summary>
+    public string? Letters { get; init; }
+
+    public Func<bool>? IsDim { get; init; }
+    public Func<bool>? IsChosen { get; init; }
+    public bool HasFrame { get; init; } = true;
+
+    /// <summary>Larger letters, no frame, and a tap does nothing.</summary>
+    public bool IsHeading { get; private init; }
+
+    /// <summary>False for rows that hold buttons of their own, or only tell something.</summary>
+    public bool CanTap { get; init; } = true;
+
+    /// <summary>Its height in a table, its width in a row of pages.</summary>
+    public float Length { get; init; } = UsualLength;
+
+    /// <summary>What else stands in the row, or all of it.</summary>
+    public ListContent? Content { get; init; }
+
+    /// <summary>For this row alone; the list's delegate hears of every tap.</summary>
+    public Action? Tapped { get; init; }
+
+    public static ListRow Heading(string title, string subtitle, string icon) =>
+        new(title) { Subtitle = () => subtitle, Icon = icon, IsHeading = true, HasFrame = false, CanTap = false };
+
+    /// <summary>The last row of many sections: "+ Found New City".</summary>
+    public static ListRow Plus(string title) => new(title) { Key = title, HasFrame = false, Length = 34 };
+}
+
+/// <summary>Parts built by hand, made anew only when the key changes.</summary>
+public sealed record ListContent(object Key, Action<Node> Build);

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Scrolls through any number of rows with cells for those in view alone. A tap belongs to the row on which it began,
+/// even if the list is read anew in between.
+/// </summary>
+public abstract class RecyclingList : Component, IHearsPress
+{
+    private const float TapTravel = 10;
+    private const float RefreshSeconds = 0.25f;
+    private const float FadingPart = 0.1f;
+
+    private readonly Dictionary<int, ListCell> cells = [];
+    private readonly Stack<ListCell> spare = new();
+    private Node content = null!;
+    private ListPlan? plan;
+    private (ListPlan Plan, int Row, float Scroll)? pressed;
+    private bool isStale = true;
+
+    public LMBaseListController controller { get; internal set; } = null!;
+    public ListPlan Plan => plan ?? Read();
+    public ScrollArea Scroll { get; private set; } = null!;
+    public bool isEmpty => Plan.Count == 0;
+
+    /// <summary>Between two rows.</summary>
+    public float Spacing { get; set; }
+
+    /// <summary>For the few lists whose rows must all exist, seen or not.</summary>
+    public bool CreatesAllRows { get; set; }
+
+    public ListCell? GetCellAtRow(int row) => cells.GetValueOrDefault(row);
+
+    /// <summary>What a row stands for, as its screen said.</summary>
+    public object? KeyAt(TSIndexPath path) => Plan[Plan.RowOf(path)].Key;
+
+    protected abstract bool IsColumn { get; }
+    protected float Offset { get => Along(Scroll.Offset); set => Scroll.Offset = IsColumn ? new Vector2(0, value) : new Vector2(value, 0); }
+    protected float Room => Along(Scroll.Room);
+    protected float ViewLength => Along(Frame.Size);
+
+    /// <summary>Reads all rows from the controller. Those in view keep their cells.</summary>
+    public void ReloadData()
+    {
+        Read();
+        if (!Scroll.IsHeld && Offset > Room) Offset = Room;
+        ShowRows(rowsChanged: true);
+    }
+
+    public void OnPress(PointerEvent e)
+    {
+        if (RowAt(e.At) is { } row && Plan[row].CanTap) pressed = (Plan, row, Offset);
+    }
+
+    public void OnRelease(PointerEvent e)
+    {
+        if (pressed is not var (before, row, _)) return;
+        pressed = null;
+        if (e.Moved.Length() >= TapTravel || !Stage.Input.IsOpen || Stage.Scenes.IsSwitching) return;
+        if (!Interface.IsInteractive(Node) || Stage.Interface.Under(e.At).FirstOrDefault()?.Node.IsBelow(Node) != true) return;
+
+        // The game may have gone on since the rows were read.
+        ReloadData();
+        if (Plan.Find(before, row) is not { } chosen) return;
+        GetCellAtRow(chosen)?.Flash();
+        controller.Choose(Plan.PathOf(chosen), Plan[chosen]);
+    }
+
+    /// <summary>The row under a point of the canvas.</summary>
+    public int? RowAt(Vector2 at)
+    {
+        var area = Frame.OnCanvas;
+        return Plan.RowUnder(Offset + (IsColumn ? area.Top - at.Y : at.X - area.X));
+    }
+
+    protected override void OnCreated()
+    {
+        var ground = Node.Add<Image>();
+        ground.Colour = Tint.Clear;
+        Scroll = Node.Add<ScrollArea>();
+        Scroll.Vertical = IsColumn;
+        Scroll.Horizontal = !IsColumn;
+        Scroll.Moved += OnScrolled;
+        Node.Add<Edge>();
+        content = Node.AddChild("Content");
+        content.Frame.AnchorAt(new Vector2(0, 1));
+        Repeat(nameof(ListCell.Refresh), RefreshSeconds, RefreshSeconds, () =>
+        {
+            foreach (var cell in cells.Values) cell.Refresh();
+        });
+    }
+
+    protected override void OnLateStep()
+    {
+        if (isStale) ShowRows(rowsChanged: false);
+    }
+
+    /// <summary>The controller lives as long as its list.</summary>
+    protected override void OnDestroyed() => controller.Node.Destroy();
+
+    private ListPlan Read()
+    {
+        plan = controller.ReadPlan();
+        content.Frame.Size = IsColumn ? new Vector2(Frame.Width, plan.Length) : new Vector2(plan.Length, Frame.Height);
+        return plan;
+    }
+
+    private void OnScrolled()
+    {
+        isStale = true;
+        if (pressed is { } held && Math.Abs(Offset - held.Scroll) >= TapTravel) pressed = null;
+    }
+
+    private void ShowRows(bool rowsChanged)
+    {
+        isStale = false;
+        var (first, last) = isEmpty ? (0, -1)
+            : CreatesAllRows ? (0, Plan.Count - 1)
+            : (Plan.RowAt(Offset), Plan.RowAt(Offset + ViewLength));
+
+        foreach (var (row, cell) in cells)
+        {
+            if (row >= first && row <= last) continue;
+            cells.Remove(row);
+            cell.PutAside();
+            spare.Push(cell);
+        }
+
+        for (var row = first; row <= last; row++)
+        {
+            if (cells.TryGetValue(row, out var cell) && !rowsChanged) continue;
+            if (cell is null) cells[row] = cell = spare.TryPop(out var free) ? free : content.AddChild("Row").Add<ListCell>();
+            Place(cell, row);
+            cell.Show(Plan[row]);
+            cell.Node.IsOn = true;
+        }
+    }
+
+    private void Place(ListCell cell, int row)
+    {
+        var (start, length) = (Plan.StartOf(row), Plan[row].Length);
+        if (IsColumn) UIKit.setToRect(0, start, Frame.Width, length, cell.Node);
+        else UIKit.setToRect(start, 0, length, Frame.Height, cell.Node);
+    }
+
+    private float Along(Vector2 way) => IsColumn ? way.Y : way.X;
+
+    /// <summary>A table fades out over its last tenth, as long as more follows below.</summary>
+    private sealed class Edge : Component, IClip
+    {
+        private RecyclingList List => Node.Get<RecyclingList>()!;
+
+        public Rect ClipArea => Frame.OnCanvas;
+        public float FadesBelow => List.IsColumn ? Math.Clamp(List.Room - List.Offset, 0, Frame.Height * FadingPart) : 0;
+    }
+}

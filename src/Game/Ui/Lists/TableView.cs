@@ -1,0 +1,16 @@
+namespace Oravine.Game;
+
+/// <summary>A list from top to bottom.</summary>
+public sealed class TableView : RecyclingList
+{
+    protected override bool IsColumn => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Spacing = 4;
+    }
+
+    /// <summary>How far the rows are scrolled up.</summary>
+    public float scrollY { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+}

@@ -1,0 +1,37 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>A game on Mars, past its tutorial, and a screen on which its lists are opened.</summary>
+internal static class ListGame
+{
+    public static LMGame New()
+    {
+        GalleryPage.Speak("English");
+        return new LMGame(new Surroundings
+        {
+            Clock = new ManualClock(),
+            Chance = new Chance(1),
+            Settings = new MemorySettings(),
+            Account = new LMData(),
+            Fleet = new FleetDataSaveLoad(),
+        }, "Mars") { hasStarted = true };
+    }
+
+    public static Headless Open<T>(Action<T> prepare) where T : LMBaseTableViewController, new() => Headless.Open(root =>
+    {
+        root.AddChild("SafeArea").Add<Canvas>();
+        var list = root.AddChild("List").Add<T>();
+        prepare(list);
+        list.SetupTableView(0, 0, 360, 405);
+    });
+
+    private sealed class MemorySettings : SettingsStore
+    {
+        protected override ArchiveIndex Index { get; } = new();
+
+        protected override void WriteIndex() { }
+    }
+}

@@ -1,0 +1,57 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+public sealed class LanguageSelectionTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+
+    public void Dispose()
+    {
+        LMLocalization.Open("", () => "English", _ => { });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_confirmed_language_is_kept_and_builds_the_open_screen_anew()
+    {
+        using (var ui = Start(out var built))
+        {
+            LanguageSelectionTable.SelectLanguageTapped(ui.Stage);
+            ui.Hand.Wait(1);
+            ui.Hand.Tap("Français");
+            ui.Hand.Wait(1);
+            Assert.True(ui.Hand.Shows("Voulez-vous vraiment changer la langue du jeu"));
+
+            ui.Hand.Tap("Annuler");
+            ui.Hand.Wait(1);
+            Assert.Equal("English", LMLocalization.CurrentLanguage());
+            Assert.Single(built);
+
+            ui.Hand.Tap("Français");
+            ui.Hand.Wait(1);
+            ui.Hand.Tap("Confirmer");
+            ui.Hand.Wait(1);
+            Assert.Equal(["English", "French"], built);
+            Assert.False(ui.Hand.Shows("Français"));
+        }
+
+        using var next = Start(out var again, language: null);
+        Assert.Equal(["French"], again);
+    }
+
+    private Headless Start(out List<string> built, string? language = "English")
+    {
+        var languages = built = [];
+        var ui = new Headless();
+        AppDelegate.Open(ui.Stage, folder, language);
+        ui.Stage.Scenes.Add("GameViewController", root =>
+        {
+            root.AddChild("Canvas").Add<Canvas>();
+            languages.Add(LMLocalization.CurrentLanguage());
+        });
+        ui.Hand.Wait(0.5);
+        return ui;
+    }
+}

@@ -1,0 +1,41 @@
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+public class NotificationTests
+{
+    private static readonly List<string> Heard = [];
+
+    [Fact]
+    public void Only_the_open_screen_hears_and_its_failure_stays_its_own()
+    {
+        using var ui = new Headless();
+        ViewController.Register<FirstScreen>(ui.Stage.Scenes);
+        ViewController.Register<SecondScreen>(ui.Stage.Scenes);
+        Heard.Clear();
+
+        ui.Stage.postNotification("nobody");
+        foreach (var screen in new[] { nameof(FirstScreen), nameof(SecondScreen) })
+        {
+            ui.Stage.Scenes.Load(screen);
+            ui.Frame(0.01);
+            ui.Stage.postNotification("news");
+        }
+
+        Assert.Equal(["first news", "second news"], Heard);
+    }
+
+    private sealed class FirstScreen : ViewController
+    {
+        public override void OnNotification(string name) => Heard.Add($"first {name}");
+    }
+
+    private sealed class SecondScreen : ViewController
+    {
+        public override void OnNotification(string name)
+        {
+            Heard.Add($"second {name}");
+            throw new InvalidOperationException();
+        }
+    }
+}
