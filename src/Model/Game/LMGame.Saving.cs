@@ -52,7 +52,8 @@ public sealed partial class LMGame
         ReadOnlySpan<string> figures =
         [
             NumberText.Of(heat()), NumberText.Of(airPressure), NumberText.Of(oxygenContent), NumberText.Of(seaLevel()),
-            NumberText.Of(isUsingBiospheres ? biosphere.allOrganisms().Count : biomass), NumberText.Of(population()), LMConstants.LMFormatCurrency(money),
+            NumberText.Of(isUsingBiospheres ? biosphere.allOrganisms().Count : biomass),
+            NumberText.Of(population()), LMConstants.LMFormatCurrency(money),
             stringForKey(difficulty.ToString()), VictoryTerm(planetName, independence), NumberText.Of(independence * 100),
             stringForKey(hasBeenVictorious ? "Achieved" : "Not Yet Achieved"),
         ];

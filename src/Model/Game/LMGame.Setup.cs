@@ -39,6 +39,7 @@ public sealed partial class LMGame
         // The Sons want none of the tools that change a world.
         if (factionID == LMFaction.Sons) researchLog.Clear();
         researchLog.AddIfAbsent(LMFacilityType.Habitations1HabUnit);
+        if (!isLTE && currentMissions.Count == 0) BeginMission();
 
         couldSupportFlora = canSupportFlora();
         couldSupportFauna = canSupportFauna();
@@ -49,6 +50,13 @@ public sealed partial class LMGame
     {
         money = planetName is "Earth" or "Lethe" ? 62_000 : 1000;
         tutorialStep = TutorialStep.WelcomeAndTapPopulation;
+        currentMissions.Clear();
+        BeginMission();
+    }
+
+    private void BeginMission()
+    {
+        if (this.NewCurrentMission() is { } mission) this.AddMission(mission);
     }
 
     /// <summary>The same name always gives the same relief.</summary>
@@ -63,11 +71,12 @@ public sealed partial class LMGame
     {
         foreach (var start in StartingCities.Earth)
         {
-            var city = Found(start, stringForKey(start.Name));
-            city.elevation = start.Elevation;
-            city.population = start.Population;
-            city.warnedAboutDrowning = true;
+            var city = new LMCity(this, stringForKey(start.Name), start.X, start.Y)
+            {
+                elevation = start.Elevation, population = start.Population, warnedAboutDrowning = true,
+            };
             start.Effect?.AddTo(city.effects, this);
+            cities.Add(city);
         }
     }
 
@@ -76,26 +85,13 @@ public sealed partial class LMGame
     {
         foreach (var start in StartingCities.Lethe)
         {
-            var city = Found(start, start.Name);
+            var city = new LMCity(this, start.Name, start.X, start.Y);
+            cities.Add(city);
             for (var left = Surroundings.Chance.TRRand(5); left > 0; left--)
             {
                 var type = (LMFacilityType)Surroundings.Chance.TRRandBetween(1, (int)LMFacilityType.BiomassIncrease3ForestStand);
-                city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(this, type, Surroundings.Chance.TRRandBetween(1, 3), city));
+                city.addFacilityOfLevel(this, type, Surroundings.Chance.TRRandBetween(1, 3));
             }
         }
-    }
-
-    private LMCity Found(StartingCity start, string name)
-    {
-        var city = new LMCity
-        {
-            siteID = Surroundings.Chance.StringOfLength(32),
-            name = name,
-            x = start.X,
-            y = start.Y,
-            elevation = Surroundings.Ground.ElevationAt(this, start.X, start.Y),
-        };
-        cities.Add(city);
-        return city;
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class LMGame
     {
         Surroundings.Account.ChangeLumoraPoints(amount, Surroundings.Clock);
         if (amount < 0) lumoraPointsSpent -= amount;
+        this.RefreshLPPerDayTracker();
         if (fromAds) lpAdsToday += amount;
 
         if (saveGame) this.saveGame();

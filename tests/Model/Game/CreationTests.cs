@@ -86,6 +86,17 @@ public class CreationTests
         Assert.Equal((0.3, -0.6, 0, 0), (game.economy, game.environmentalism, game.politics, game.values));
     }
 
+    [Theory]
+    [InlineData("Mars", 1000)]
+    [InlineData("Lethe", 62_000)]
+    public void The_tutorial_begins_with_pocket_money(string planet, double money)
+    {
+        var game = new LMGame(world.Surroundings, planet);
+        game.activateTutorial();
+
+        Assert.Equal((money, TutorialStep.WelcomeAndTapPopulation, false), (game.money, game.tutorialStep, game.hasCompletedTutorial));
+    }
+
     [Fact]
     public void A_reopened_game_goes_on_where_it_was()
     {
