@@ -13,6 +13,11 @@ public static class GalleryPages
         new("Buttons", Buttons),
         new("Hexagons", Hexagons),
         new("Fields", Fields),
+        new("Tutorial", Tutorial),
+        new("Side panel", Panel),
+        new("Error", canvas => canvas.Stage.ShowErrorPopup("Failed to load image.", 108)),
+        new("Not enough credits", canvas => canvas.Stage.insufficientMoneyPopupWithSummaryAndIcon(stringForKey(
+            "This would cost %@, while you currently only have %@.", LMConstants.LMFormatCurrency(200), LMConstants.LMFormatCurrency(12)), "Icon_Outpost")),
         new("Notice", canvas => Show(canvas, new Popup(stringForKey("Planet Unlocked"),
             stringForKey("Congratulations! You have successfully unlocked %@ as a playable world.", stringForKey("Mars")), "Faction_0"))),
         new("Question", canvas => Show(canvas, new Popup(stringForKey("Found a New City"),
@@ -25,9 +30,34 @@ public static class GalleryPages
             "Faction_0", 1_846_200, new PopupButton(stringForKey("Collect")), new PopupButton(stringForKey("4 LP for 4x"))))),
     ];
 
+    private static void Tutorial(Node canvas)
+    {
+        Hexagons(canvas);
+        var dialog = TRPopupView.New<LMMultipleMessagePopup>(canvas.Stage);
+        dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame("Welcome",
+            ["Please click on population to build your first city on this planet."], new Rect(99, 25, 78, 90),
+            LMMultipleMessagePopup.FramePosition.BottomRight);
+    }
+
+    private static void Panel(Node canvas)
+    {
+        Hexagons(canvas);
+        var panel = SidePanel.Open(canvas, PanelSide.Right);
+        (panel.Title, panel.Line) = (stringForKey("AtmoGen Suite"), "Level III");
+        panel.AddText(stringForKey(PauseText));
+        panel.AddEffect("+120 pressure/min");
+        panel.AddEffect("+20 oxygen/min");
+        panel.AddButton(stringForKey("Upgrade"), panel.Close);
+        panel.AddButton(stringForKey("Disable"), panel.Close);
+    }
+
     private const string PauseText = "Pausing a game will stop all activity, including terraforming and mining efforts, population growth, and random events. A game can be unpaused at any time, but effects will not make up for lost time.\n\nAre you sure you want to pause the game?";
 
-    private static void Show(Node canvas, Popup popup) => new ShownPopups(canvas.Stage).Show(popup);
+    private static void Show(Node canvas, Popup popup)
+    {
+        Hexagons(canvas);
+        canvas.Stage.Show(popup);
+    }
 
     private static void Fields(Node canvas)
     {

@@ -56,17 +56,21 @@ public sealed class GalleryTests
     {
         if (Environment.GetEnvironmentVariable("ORAVINE_GALLERY") is not { } folder) return;
         var only = Environment.GetEnvironmentVariable("ORAVINE_GALLERY_PAGE");
+        var page = GalleryPages.All[0];
         foreach (var (width, height) in new[] { (1280, 720), (2560, 1440) })
-        foreach (var language in Languages)
-        foreach (var units in width == 1280 ? Widths : [720])
-        foreach (var page in GalleryPages.All.Where(page => only is null || page.Name == only))
         {
-            GalleryPage.Speak(language);
-            using var window = new WindowTest(page.Open, width, height);
-            window.Stage.Screen.WantedUnits = units;
-            window.Stage.Scenes.Load("Test");
-            window.Hand.Wait(1);
-            window.Capture(Path.Combine(folder, $"{page.Name} {language} {units} {height}.png"));
+            using var window = new WindowTest(root => page.Open(root), width, height);
+            foreach (var language in Languages)
+            foreach (var units in height == 720 ? Widths : [720])
+            foreach (var next in GalleryPages.All.Where(p => only is null || p.Name == only))
+            {
+                page = next;
+                GalleryPage.Speak(language);
+                window.Stage.Screen.WantedUnits = units;
+                window.Stage.Scenes.Load("Test");
+                window.Hand.Wait(0.7);
+                window.Capture(Path.Combine(folder, $"{page.Name} {language} {units} {height}.png"));
+            }
         }
     }
 }

@@ -14,6 +14,12 @@ public sealed class AudioController : Component
     /// <param name="shouldDismissHighlightFrame">The player did what the tutorial pointed at, or something else: its hint goes.</param>
     public void AudioBlip(bool shouldDismissHighlightFrame)
     {
+        if (shouldDismissHighlightFrame)
+        {
+            TutorialHighlight.Clear(Stage);
+            if (Stage.First<LMMultipleMessagePopup>() is { IsFinished: true } dialog) dialog.dismissPopup();
+        }
+
         if (WantsBeeps()) Stage.Sounds.Play("Audio/blip");
     }
 }

@@ -27,10 +27,7 @@ public sealed class LMToggleButton : TRButton
     {
         plate = Node.Add<Image>();
         Target = plate;
-        textLabel = UIKit.addLabel(0, 0, Node.width(), Node.height(), Node);
-        textLabel.Frame.FillParent();
-        textLabel.Frame.Extra = new(-8, 0);
-        textLabel.TakesTouches = false;
+        textLabel = Prefabs.Caption(Node);
         UIKit.setLabelSize(textLabel, 14);
         setIsToggled(false);
     }

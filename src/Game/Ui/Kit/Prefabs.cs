@@ -16,13 +16,23 @@ public static class Prefabs
     {
         var plate = parent.AddChild("LMButton").Add<Image>();
         var button = plate.Node.Add<TRButton>();
-        var caption = plate.Node.AddChild("Text").Add<Label>();
-        caption.Style = caption.Style with { BestFit = true, MinSize = Lettering.Smallest, SpacingYields = true, Spacing = 3 };
-        caption.TakesTouches = false;
-        caption.Frame.FillParent();
-        caption.Frame.Extra = new(-2 * CaptionMargin, 0);
+        Caption(plate.Node);
         ButtonLook.Plate.SetOn(button, plate);
         return button;
+    }
+
+    /// <summary>One line that follows the size of its button.</summary>
+    internal static Label Caption(Node button)
+    {
+        var caption = button.AddChild("Text").Add<Label>();
+        caption.Style = caption.Style with
+        {
+            BestFit = true, MinSize = Lettering.Smallest, Spacing = 3, SpacingYields = true, Wraps = false,
+        };
+        caption.TakesTouches = false;
+        caption.Frame.FillParent();
+        caption.Frame.Extra = new Vector2(-2 * CaptionMargin, 0);
+        return caption;
     }
 
     /// <summary>"ScrollTextViewPrefab": a long text in a frame of any size.</summary>
@@ -30,7 +40,6 @@ public static class Prefabs
     {
         var view = parent.AddChild("ScrollTextView").Add<ScrollTextView>();
         Lettering.LongText.SetOn(view.Label);
-        view.Label.BestFit = false;
         return view;
     }
 

@@ -3,14 +3,22 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>A text that scrolls when it is longer than its room. A thin line then tells where one reads.</summary>
+/// <summary>
+/// A text that shrinks a little when it is longer than its room, and scrolls when that doesn't help. A thin line then
+/// tells where one reads.
+/// </summary>
 public sealed class ScrollTextView : Component
 {
-    private const float LineWidth = 2, LineRoom = 12;
+    private const float LineWidth = 2, LineRoom = 12, Slack = 0.1f;
 
     private Image track = null!;
     private Image part = null!;
-    private (Vector2 Room, string Text, float Height) arranged;
+    private (Vector2 Room, string Text, float Size) arranged;
+
+    public float Size { get; set; } = Lettering.LongText.Size;
+
+    /// <summary>Rather scrolls than becoming smaller.</summary>
+    public float SmallestSize { get; set; } = Lettering.LongText.Size;
 
     public Label Label { get; private set; } = null!;
     public ScrollArea Area { get; private set; } = null!;
@@ -29,7 +37,7 @@ public sealed class ScrollTextView : Component
 
     protected override void OnLateStep()
     {
-        if (arranged != (Frame.Size, Label.Text, Label.PreferredHeight)) Arrange();
+        if (arranged != (Frame.Size, Label.Text, Size)) Arrange();
         if (track.IsEnabled) ShowPart();
     }
 
@@ -39,9 +47,11 @@ public sealed class ScrollTextView : Component
         var isNew = arranged.Text != Label.Text;
         var room = Frame.Size;
         UIKit.setToRect(0, Label.Node.top(), room.X, room.Y, Label.Node);
-        var isLong = Label.PreferredHeight > room.Y;
+        Label.Style = Label.Style with { BestFit = true, Size = Size, MaxSize = Size, MinSize = Math.Min(Size, SmallestSize) };
+        var isLong = Label.Layout.Box.Height > room.Y + Slack;
         if (isLong)
         {
+            Label.Style = Label.Style with { BestFit = false, Size = Label.MinSize };
             Label.Node.setWidth(room.X - LineRoom);
             Label.Node.setHeight(Label.PreferredHeight);
         }

@@ -49,7 +49,7 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
     /// <param name="light">The way of the light, from the upper left corner on.</param>
     internal void Fill(SKCanvas canvas, SKPath shape, Vector2 light, SKPathEffect? rounding = null)
     {
-        using var paint = new SKPaint { IsAntialias = true, PathEffect = rounding };
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true, PathEffect = rounding };
         using var filling = Slope(light, Lit, Dark);
         paint.Shader = filling;
         canvas.DrawPath(shape, paint);

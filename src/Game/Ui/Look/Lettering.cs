@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
 
@@ -48,6 +49,13 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
             Spacing = isLatin || this == PlanetName ? Spacing : Math.Min(Spacing, WidestIdeographs),
             LineSpacing = this == LongText ? 1.5f : null,
         };
+    }
+
+    /// <summary>In white text the unit that clings to a figure glows, which parts the two.</summary>
+    public static string WithGlowingUnits(string text)
+    {
+        var unit = LMLocalization.stringForKey("Credits");
+        return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}", "<color=#81CDFF>$&</color>");
     }
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>

@@ -11,9 +11,9 @@ public static class Night
 
     public static readonly Drawing Panel = new("Night", (canvas, size) =>
     {
-        using var paint = new SKPaint { IsAntialias = true };
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         using var sky = SKShader.CreateRadialGradient(default, size.Length() * 0.75f,
-            [new SKColor(0x1B, 0x3A, 0x54), new SKColor(0x0C, 0x1B, 0x2A), new SKColor(0x06, 0x0D, 0x17)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            [new SKColor(0x1B, 0x3A, 0x54), new SKColor(0x0C, 0x1B, 0x2A), new SKColor(0x06, 0x0D, 0x17)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
         paint.Shader = sky;
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
 
@@ -24,8 +24,8 @@ public static class Night
             var at = new Vector2(chance.NextSingle(), chance.NextSingle());
             var light = MathF.Pow(chance.NextSingle(), 4);
             if (IsRead(at)) continue;
-            paint.Color = new SKColor(0xD8, 0xEC, 0xFF, (byte)(40 + 150 * light));
-            canvas.DrawCircle(at.X * size.X, at.Y * size.Y, 0.35f + 0.45f * light, paint);
+            paint.Color = new SKColor(0xD8, 0xEC, 0xFF, (byte)(70 + 170 * light));
+            canvas.DrawCircle(at.X * size.X, at.Y * size.Y, 0.4f + 0.5f * light, paint);
         }
     });
 

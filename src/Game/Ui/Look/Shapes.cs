@@ -10,6 +10,9 @@ public static class Shapes
     /// <summary>Hexagons stay this far inside their frames, so that neighbours stand apart.</summary>
     private const float HexagonGap = 2;
 
+    /// <summary>Of a regular hexagon, in parts of its height.</summary>
+    private const float RegularWidth = 0.866f;
+
     /// <summary>In parts of the height.</summary>
     private const float HexagonCorner = 0.08f;
 
@@ -24,7 +27,7 @@ public static class Shapes
 
     /// <summary>A button or card.</summary>
     public static Drawing Plate(Glass glass) => new($"Plate {glass.Name}", (canvas, size) =>
-        FillBox(canvas, glass, size, ButtonCorner, light: new Vector2(size.Y / 4, size.Y)));
+        FillBox(canvas, glass, size, ButtonCorner, light: size with { X = 0 }));
 
     /// <summary>Square corners: rows and panels.</summary>
     public static Drawing Band(Glass glass) => new($"Band {glass.Name}", (canvas, size) =>
@@ -78,6 +81,7 @@ public static class Shapes
     private static SKPath HexagonPath(Vector2 size)
     {
         var reach = size / 2 - new Vector2(HexagonGap);
+        reach.X = Math.Min(reach.X, reach.Y * RegularWidth);
         using var corners = new SKPathBuilder();
         corners.AddPoly(
         [

@@ -11,13 +11,15 @@ namespace Oravine.Game;
 /// </summary>
 internal sealed partial class Frost : Graphic
 {
-    private const int Halvings = 3;
+    // What is left of the screen's height when it is smallest.
+    private const int SmallestHeight = 90;
+
     private const double LookEverySeconds = 0.15;
     private const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9;
     private const int ColourPart = 0x4000;
 
     /// <summary>The whole window, its half, its quarter, ...</summary>
-    private readonly RenderTexture2D[] sheets = new RenderTexture2D[Halvings + 1];
+    private RenderTexture2D[] sheets = [];
     private Vector2 window;
     private double nextLook;
     private float lastOpacity;
@@ -49,8 +51,8 @@ internal sealed partial class Frost : Graphic
         Copy(0, 0, width, height, 0, 0, width, height, ColourPart);
         Rlgl.DisableFramebuffer();
 
-        for (var i = 1; i <= Halvings; i++) DrawInto(sheets[i], sheets[i - 1]);
-        for (var i = Halvings; i > 1; i--) DrawInto(sheets[i - 1], sheets[i]);
+        for (var i = 1; i < sheets.Length; i++) DrawInto(sheets[i], sheets[i - 1]);
+        for (var i = sheets.Length - 1; i > 1; i--) DrawInto(sheets[i - 1], sheets[i]);
     }
 
     private static void DrawInto(RenderTexture2D target, RenderTexture2D source)
@@ -69,7 +71,9 @@ internal sealed partial class Frost : Graphic
         Release();
         window = Stage.Screen.Window;
         nextLook = 0;
-        for (var i = 0; i <= Halvings; i++)
+        var halvings = Math.Max(1, (int)MathF.Round(MathF.Log2(window.Y / SmallestHeight)));
+        sheets = new RenderTexture2D[halvings + 1];
+        for (var i = 0; i < sheets.Length; i++)
         {
             sheets[i] = Raylib.LoadRenderTexture(Math.Max(1, (int)window.X >> i), Math.Max(1, (int)window.Y >> i));
             Raylib.SetTextureFilter(sheets[i].Texture, TextureFilter.Bilinear);

@@ -1,42 +1,43 @@
 using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
 /// <summary>What popups that say something share: a title, a picture at the left and a text beside it.</summary>
 public abstract class LMContentPopup : TRPopupView
 {
-    private const float TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26;
+    private const float TitleTop = 3, TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26;
 
-    // Smaller letters are no pleasure to read: rather scroll.
-    private const float SmallestSummary = 11;
+    // Smaller letters are no pleasure to read.
+    private const float SmallestLatin = 12, SmallestIdeographs = 14;
 
     private static readonly Drawing SignFrame = Shapes.Hexagon(Glass.Empty);
 
     private Image icon = null!;
     private bool wantsScrolling;
 
+    /// <summary>What the model asked for, if it did.</summary>
+    public Popup? Source { get; set; }
+
     public Node titleBar { get; private set; } = null!;
     public Label titleLabel { get; private set; } = null!;
-    public Label summaryLabel { get; private set; } = null!;
+    public Label summaryLabel => scrollView.Label;
 
-    /// <summary>Present when the text scrolls.</summary>
-    public ScrollTextView? scrollView { get; private set; }
+    /// <summary>The text's room, in which it scrolls when it is long.</summary>
+    public ScrollTextView scrollView { get; private set; } = null!;
 
     /// <summary>A square for the picture.</summary>
     public Image imageView { get; private set; } = null!;
 
-    /// <summary>The label or, if it scrolls, its view.</summary>
-    protected Node Summary => scrollView?.Node ?? summaryLabel.Node;
-
-    /// <summary>Of a scrolling text in Latin letters; others are larger.</summary>
+    /// <summary>Of a text that scrolls by order, in Latin letters.</summary>
     protected abstract float ScrollingSize { get; }
 
     /// <summary>Room for buttons below picture and text.</summary>
     protected abstract float Foot { get; }
 
-    /// <summary>The text scrolls in every language.</summary>
+    /// <summary>For long texts: small letters from the beginning, rather than letters that shrink.</summary>
     public void OverrideScrollView()
     {
         if (popupView is null) wantsScrolling = true;
@@ -47,7 +48,7 @@ public abstract class LMContentPopup : TRPopupView
     {
         base.initWithFrame(x, y, width, height);
         titleBar = popupView.AddChild("titleBar");
-        UIKit.setToRect(0, 0, width, TitleHeight, titleBar);
+        UIKit.setToRect(0, TitleTop, width, TitleHeight, titleBar);
         titleLabel = UIKit.addLabel(Margin, 0, width - 2 * Margin, TitleHeight, titleBar);
         Lettering.PopupTitle.SetOn(titleLabel);
         titleLabel.Colour = Tint.White;
@@ -64,27 +65,23 @@ public abstract class LMContentPopup : TRPopupView
         icon.IsIconPlace = true;
         icon.TakesTouches = false;
 
-        summaryLabel = UIKit.addLabel(side + 2 * Margin, Top, width - side - 3 * Margin, side, popupView);
+        scrollView = Prefabs.ScrollTextView(popupView);
+        UIKit.setToRect(side + 2 * Margin, Top, width - side - 3 * Margin, side, scrollView.Node);
         Lettering.PopupText.SetOn(summaryLabel);
-        summaryLabel.Colour = Tint.White;
         summaryLabel.Align = Align.MiddleLeft;
-        summaryLabel.Text = "";
-        if (wantsScrolling) Scroll(ScrollingSize);
-        else if (!LMLocalization.CurrentLanguageIsLatinBased()) Scroll(Lettering.PopupText.Size);
+        var isLatin = LMLocalization.CurrentLanguageIsLatinBased();
+        scrollView.Size = wantsScrolling && isLatin ? ScrollingSize : Lettering.PopupText.Size;
+        scrollView.SmallestSize = isLatin ? SmallestLatin : SmallestIdeographs;
     }
 
     public void setTitle(string title) => titleLabel.Text = title;
 
-    public virtual void setSummary(string summary)
-    {
-        summaryLabel.Text = summary;
-        if (scrollView is null && summaryLabel.FittedSize < SmallestSummary) Scroll(ScrollingSize);
-    }
+    public void setSummary(string summary) => summaryLabel.Text = Lettering.WithGlowingUnits(summary);
 
     /// <summary>Signs stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
     public void setImage(string? picture, Tint? tint = null)
     {
-        var size = picture is null ? null : Stage.Pictures.SizeOf(picture);
+        var size = string.IsNullOrEmpty(picture) ? null : Stage.Pictures.SizeOf(picture);
         var isSign = size == new Vector2(24);
         imageView.Drawing = isSign ? SignFrame : null;
         if (!isSign) imageView.PictureName = size is null ? null : picture;
@@ -92,8 +89,8 @@ public abstract class LMContentPopup : TRPopupView
         icon.Colour = tint ?? Tint.White;
         if (size is not null) return;
 
-        Summary.setLeft(Margin);
-        Summary.setWidth(popupView.width() - 2 * Margin);
+        scrollView.Node.setLeft(Margin);
+        scrollView.Node.setWidth(popupView.width() - 2 * Margin);
     }
 
     /// <summary>A streak of light along the upper edge: money has come in, or something was found.</summary>
@@ -102,17 +99,5 @@ public abstract class LMContentPopup : TRPopupView
         var streak = UIKit.addImage(0, popupView.top() + StreakHeight / 2, Node.width(), StreakHeight, Node);
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
-    }
-
-    private void Scroll(float size)
-    {
-        var old = summaryLabel;
-        scrollView = Prefabs.ScrollTextView(popupView);
-        UIKit.setToRect(old.Node.left(), old.Node.top(), old.Node.width(), old.Node.height(), scrollView.Node);
-        summaryLabel = scrollView.Label;
-        summaryLabel.Style = old.Style with { BestFit = false, Size = size };
-        summaryLabel.Colour = old.Colour;
-        summaryLabel.Text = old.Text;
-        old.Node.DestroyNow();
     }
 }

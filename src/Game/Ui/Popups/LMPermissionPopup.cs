@@ -71,10 +71,13 @@ public sealed class LMPermissionPopup : LMContentPopup
     /// <summary>Parts the text's room in two.</summary>
     public void AddSecondColumn(string info)
     {
-        Summary.setWidth(Summary.width() / 2);
+        var text = scrollView.Node;
+        text.setWidth(text.width() / 2);
+        scrollView.Arrange();
         var column = Prefabs.ScrollTextView(popupView);
-        UIKit.setToRect(Summary.right(), Summary.top(), Summary.width(), Summary.height(), column.Node);
-        column.Label.Style = summaryLabel.Style with { Align = Align.UpperLeft, BestFit = false, Size = summaryLabel.FittedSize };
+        UIKit.setToRect(text.right(), text.top(), text.width(), text.height(), column.Node);
+        column.Label.Style = summaryLabel.Style with { Align = Align.UpperLeft };
+        column.Size = column.SmallestSize = summaryLabel.FittedSize;
         column.Label.Text = info;
     }
 

@@ -4,37 +4,45 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>Shows what the model has to say.</summary>
-public sealed class ShownPopups(Stage stage)
+/// <summary>The short way to a popup, for the model as for screens: a title, a text, a picture and answers.</summary>
+public static class ShownPopups
 {
-    private readonly List<(Popup Popup, LMContentPopup View)> open = [];
+    private const double CountSeconds = 1.5;
 
-    public bool IsPopupOpen => stage.First<LMPopup>() is not null;
-
-    /// <summary>The first button stands right and acts, the second left, the third between them.</summary>
+    /// <summary>The first button stands right and acts, the second left, the third between them. Without any, a tap closes it.</summary>
     /// <param name="tint">For white signs.</param>
-    public LMContentPopup Show(Popup popup, Tint? tint = null)
+    public static LMContentPopup Show(this Stage stage, Popup popup, Tint? tint = null)
     {
         LMContentPopup view = popup.Buttons.IsDefaultOrEmpty ? TRPopupView.New<LMPopup>(stage) : TRPopupView.New<LMPermissionPopup>(stage);
+        view.Source = popup;
         view.init();
         view.setTitle(popup.Title);
         view.setSummary(popup.Text);
-        view.setImage(popup.Picture == "" ? null : popup.Picture, tint);
+        view.setImage(popup.Picture, tint);
         if (view is LMPermissionPopup question) SetButtons(question, popup.Buttons.AsSpan());
-        if (popup.CountsTo is { } number) Count(view, popup.Text, number);
+        if (popup.CountsTo is { } number)
+        {
+            view.ShowGoodNews();
+            view.Run(CountUp(view, popup.Text, number));
+        }
+
         view.show();
-        open.RemoveAll(shown => !shown.View.IsAlive);
-        open.Add((popup, view));
         return view;
     }
 
-    public bool IsOpen(Popup popup) => open.Exists(shown => ReferenceEquals(shown.Popup, popup) && shown.View.IsAlive);
+    public static bool IsPopupOpen(this Stage stage) => stage.First<LMPopup>() is not null;
+    public static bool IsOpen(this Stage stage, Popup popup) => stage.ViewOf(popup) is not null;
+    public static void Dismiss(this Stage stage, Popup popup) => stage.ViewOf(popup)?.dismissPopupAnimated(animated: true);
 
-    public void Dismiss(Popup popup)
+    /// <summary>One streak of light where popups have their upper edge: something great has happened.</summary>
+    /// <param name="speed">Seconds for each of its two halves, in fifths.</param>
+    public static void ShowFlare(this Stage stage, float speed)
     {
-        foreach (var shown in open)
-            if (ReferenceEquals(shown.Popup, popup) && shown.View.IsAlive) shown.View.dismissPopupAnimated(shown.View.animated);
+        if (stage.GetCanvas("Canvas")?.Node is { } canvas) canvas.AddChild("flareAnimation").Add<Flare>().Begin(speed * 5);
     }
+
+    private static LMContentPopup? ViewOf(this Stage stage, Popup popup) =>
+        stage.All<LMContentPopup>().FirstOrDefault(view => ReferenceEquals(view.Source, popup));
 
     private static void SetButtons(LMPermissionPopup question, ReadOnlySpan<PopupButton> buttons)
     {
@@ -54,21 +62,16 @@ public sealed class ShownPopups(Stage stage)
         question.setCancelBlock(buttons[2].Tapped);
     }
 
-    private static void Count(LMContentPopup view, string text, double number)
-    {
-        view.ShowGoodNews();
-        view.Run(CountUp(view, text, number));
-    }
-
     private static IEnumerator<Wait> CountUp(LMContentPopup view, string text, double number)
     {
-        const double Seconds = 1.5;
-        for (var passed = 0d; passed < Seconds; passed += view.Stage.Time.Delta)
+        for (var passed = 0d; passed < CountSeconds; passed += view.Stage.Time.Delta)
         {
-            view.summaryLabel.Text = text.Replace("&value", NumberText.Of(number * passed / Seconds));
+            Show(number * passed / CountSeconds);
             yield return Wait.Frame;
         }
 
-        view.summaryLabel.Text = text.Replace("&value", NumberText.Of(number));
+        Show(number);
+
+        void Show(double value) => view.setSummary(text.Replace("&value", NumberText.Of(value)));
     }
 }

@@ -1,0 +1,132 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+public enum PanelSide { Left, Right }
+
+/// <summary>
+/// Tells about one thing in half of the screen: title, a line below it, a text, what it does, and buttons at the foot.
+/// Slides in from its side, in place of the panel that stood there.
+/// </summary>
+public sealed class SidePanel : Component
+{
+    private const float SlideSeconds = 0.3f, Margin = 10;
+    private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62, TextHeight = 80;
+    private const float EffectHeight = 26, ButtonHeight = 34, CloseSize = 24;
+
+    private readonly List<TRButton> buttons = [];
+    private PanelSide side;
+    private Label title = null!;
+    private Label line = null!;
+    private float nextEffect = TextTop;
+
+    /// <summary>It begins to leave, by the player's hand or another's.</summary>
+    public event Action? Closing;
+
+    public bool IsClosing { get; private set; }
+    public Image Shade { get; private set; } = null!;
+
+    public string Title { set => title.Text = LMLocalization.Language.Upper(value); }
+    public string Line { set => line.Text = value; }
+
+    /// <summary>Where free room begins, counted down from the upper edge.</summary>
+    public float Bottom => nextEffect;
+
+    /// <summary>Above the buttons.</summary>
+    public float Foot => Frame.Height - ButtonHeight - Margin;
+
+    /// <param name="parent">The half of which side it takes, from top to bottom.</param>
+    public static SidePanel Open(Node parent, PanelSide side, string name = "SidePanel")
+    {
+        foreach (var other in parent.Children.Select(child => child.Get<SidePanel>()).OfType<SidePanel>().ToArray())
+            if (other.side == side) other.Close();
+
+        var panel = parent.AddChild(name).Add<SidePanel>();
+        panel.side = side;
+        var width = parent.width() / 2;
+        UIKit.setToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.height(), panel.Node);
+        panel.Build();
+        panel.Run(side == PanelSide.Left
+            ? UIKit.animateInFromLeft(SlideSeconds, panel.Node, false, 0)
+            : UIKit.animateInFromRight(SlideSeconds, panel.Node, false, 0));
+        return panel;
+    }
+
+    /// <summary>Takes no more touches from this moment on.</summary>
+    public void Close()
+    {
+        if (IsClosing) return;
+        IsClosing = true;
+        var group = Node.GetOrAdd<Group>();
+        group.TakesTouches = group.IsInteractive = false;
+        Closing?.Invoke();
+        Run(Leave());
+    }
+
+    public ScrollTextView AddText(string text, float height = TextHeight)
+    {
+        var view = Prefabs.ScrollTextView(Node);
+        UIKit.setToRect(2 * Margin, nextEffect, Frame.Width - 3 * Margin, height, view.Node);
+        view.Label.Text = text;
+        nextEffect += height + Margin;
+
+        var hairline = UIKit.addImage(Margin, nextEffect, Frame.Width - 2 * Margin, 0.75f, Node);
+        hairline.KeepsAspect = false;
+        hairline.Drawing = Shapes.Hairline;
+        nextEffect += Margin;
+        return view;
+    }
+
+    /// <summary>One thing that it does, below those before.</summary>
+    public Label AddEffect(string text)
+    {
+        var label = UIKit.addLabel(Margin, nextEffect, Frame.Width - 2 * Margin, EffectHeight, Node);
+        Lettering.Dialog.SetOn(label);
+        label.Text = text;
+        nextEffect += EffectHeight;
+        return label;
+    }
+
+    /// <summary>At the foot, right of those before.</summary>
+    public TRButton AddButton(string caption, Action clicked)
+    {
+        var button = UIKit.addLMButton(0, Foot, 0, ButtonHeight, Node);
+        button.Text = caption;
+        button.Clicked += clicked;
+        buttons.Add(button);
+        var width = (Frame.Width - Margin) / buttons.Count - Margin;
+        for (var i = 0; i < buttons.Count; i++)
+            UIKit.setToRect(Margin + i * (width + Margin), Foot, width, ButtonHeight, buttons[i].Node);
+        Lettering.MakeEven([.. buttons.Select(b => b.Label!)]);
+        return button;
+    }
+
+    private void Build()
+    {
+        Shade = Node.Add<Image>();
+        Shade.Colour = LMColors.Shade;
+
+        var edge = UIKit.addImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, Frame.Height, Node);
+        edge.KeepsAspect = false;
+        edge.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
+
+        title = UIKit.addLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node);
+        Lettering.PanelTitle.SetOn(title);
+        line = UIKit.addLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node);
+        Lettering.SectionLine.SetOn(line);
+        title.Text = line.Text = "";
+
+        var close = UIKit.addButton(Frame.Width - CloseSize - Margin, TitleTop, CloseSize, CloseSize, Node);
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += Close;
+    }
+
+    private IEnumerator<Wait> Leave()
+    {
+        yield return Wait.For(UIKit.animateLeft(
+            side == PanelSide.Left ? -Frame.Width : Node.Parent!.width(), SlideSeconds, Node));
+        Node.Destroy();
+    }
+}

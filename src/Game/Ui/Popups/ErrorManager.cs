@@ -1,0 +1,41 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Tells that something failed, and covers the screen while something takes long.</summary>
+public static class ErrorManager
+{
+    /// <param name="summary">In English, to be looked up; may be missing.</param>
+    /// <param name="dismissAction">Runs once, when the player has closed it.</param>
+    public static LMPopup ShowErrorPopup(this Stage stage, string? summary, int errorCode, Action? dismissAction = null)
+    {
+        Log.Write($"Showing error popup with error code: {errorCode}");
+        var text = $"Error code: {errorCode}\nFirebaseID: NOT SIGNED IN";
+        var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{LMLocalization.stringForKey(summary)}\n{text}", "Error");
+        popup.setTapToDismiss(true, dismissAction);
+        popup.show();
+        return popup;
+    }
+
+    /// <summary>Stays until whoever asked for it destroys its node.</summary>
+    /// <param name="title">In English, as the summary, to be looked up.</param>
+    public static LMPopup ShowLoadingPopup(this Stage stage, string title, string summary, string? icon = null)
+    {
+        var popup = New(stage, "LoadingPopup", title, LMLocalization.stringForKey(summary), icon);
+        popup.setTapToDismiss(false);
+        popup.show();
+        return popup;
+    }
+
+    private static LMPopup New(Stage stage, string name, string title, string text, string? picture)
+    {
+        var popup = TRPopupView.New<LMPopup>(stage, name);
+        popup.init();
+        popup.setTitle(LMLocalization.stringForKey(title));
+        popup.setSummary(text);
+        popup.setImage(picture);
+        popup.setDismissable(false);
+        return popup;
+    }
+}

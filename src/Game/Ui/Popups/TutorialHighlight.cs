@@ -1,0 +1,86 @@
+using System.Numerics;
+using Oravine.Engine;
+using SkiaSharp;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Points at what the player shall touch next. Goes with his next click, and there is one at a time. Frames count from
+/// the safe area's upper left corner.
+/// </summary>
+public sealed class TutorialHighlight : Component, IHearsBack
+{
+    private const float Thick = 4, Long = 20;
+    private const float PulseSeconds = 0.4f, BoxPulseSeconds = 0.8f;
+
+    private static readonly Drawing Brackets = new("Brackets", DrawBrackets);
+
+    private bool isBlocking;
+
+    /// <summary>Brackets round it; everything else is dark and can't be touched.</summary>
+    public static void At(Stage stage, Rect frame)
+    {
+        if (New(stage, frame) is not { } highlight) return;
+        highlight.isBlocking = true;
+        var shade = highlight.Node.Add<ShadeAround>();
+        shade.Colour = LMColors.DeepShade;
+
+        var brackets = highlight.AddMark(frame);
+        brackets.Drawing = Brackets;
+        brackets.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.5f), Blur: 8);
+        shade.Hole = brackets.Frame;
+        highlight.Run(UIKit.animateAlphaBackAndForth(brackets.Node, PulseSeconds));
+    }
+
+    /// <summary>A pulsing veil over it; everything stays free.</summary>
+    public static void BoxAt(Stage stage, Rect frame)
+    {
+        if (New(stage, frame) is not { } highlight) return;
+        var box = highlight.AddMark(frame);
+        box.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
+        highlight.Run(UIKit.animateAlphaBackAndForth(box.Node, BoxPulseSeconds));
+    }
+
+    public static void Clear(Stage stage)
+    {
+        foreach (var highlight in stage.All<TutorialHighlight>().ToArray()) highlight.Node.Destroy();
+    }
+
+    /// <summary>Should it ever point at nothing, the player still finds his way out.</summary>
+    bool IHearsBack.OnBack()
+    {
+        if (isBlocking) Node.Destroy();
+        return isBlocking;
+    }
+
+    /// <summary>Over the screen and below all popups.</summary>
+    private static TutorialHighlight? New(Stage stage, Rect frame)
+    {
+        if (frame.IsEmpty || stage.GetCanvas("Canvas")?.Node is not { } canvas) return null;
+        Clear(stage);
+        var node = canvas.AddChild("TutorialPopupHighLight");
+        node.Frame.FillParent();
+        if (canvas.Children.FirstOrDefault(child => child.Get<TRPopupView>() is not null) is { } popup) node.Place = popup.Place;
+        return node.Add<TutorialHighlight>();
+    }
+
+    private Image AddMark(Rect frame)
+    {
+        var mark = Node.AddChild("Mark").Add<Image>();
+        mark.TakesTouches = false;
+        UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, mark.Node);
+        return mark;
+    }
+
+    private static void DrawBrackets(SKCanvas canvas, Vector2 size)
+    {
+        var reach = Vector2.Min(new Vector2(Long), size / 2 - Vector2.One);
+        using var paint = new SKPaint { Color = Glass.Colour(LMColors.LMColorBlueGlow) };
+        foreach (var right in new[] { false, true })
+        foreach (var low in new[] { false, true })
+        {
+            canvas.DrawRect(right ? size.X - reach.X : 0, low ? size.Y - Thick : 0, reach.X, Thick, paint);
+            canvas.DrawRect(right ? size.X - Thick : 0, low ? size.Y - reach.Y : 0, Thick, reach.Y, paint);
+        }
+    }
+}
