@@ -1,0 +1,58 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using static Oravine.Model.LMMissionType;
+
+namespace Oravine.Model;
+
+public static class MissionRules
+{
+    public static readonly ImmutableArray<MissionRule> All =
+    [
+        new(Unknown, "Icon_Outpost"),
+        new(ResearchrThermalDust, "Icon_Science"),
+        new(ResearchrOxygen, "Icon_Science"),
+        new(ResearchrCloudGenerationSystem, "Icon_Science"),
+        new(ResearchrFertileSoil, "Icon_Science"),
+        new(ResearchrCompoundResidentialArea, "Icon_Science"),
+        new(ConstructCity, "Zone_5", "Construct City", "Construct Cities", "cities", (game, _) => game.cities.Count),
+        new(ConstructFacility, "Icon_Outpost", "Construct %@",
+            Value: (game, mission) => game.totalFacilities(mission.facilityType)),
+        new(ConstructOutpost, "Icon_Outpost", "Construct Outpost", "Construct Outposts", "outposts", (game, _) => game.outposts.Count),
+        new(ConstructMine, "Icon_Outpost", "Construct %@ Mine", "Construct %@ Mines",
+            Value: (game, mission) => game.totalMines(mission.mineType)),
+        new(ConstructSatellite, "Icon_Satellites", "Construct %@",
+            Value: (game, mission) => game.orbit.hasBuiltSatelliteOfType(mission.satelliteType) ? 1 : 0),
+        new(ResearchFacility, "Icon_Science"),
+        new(ChangeTemperature, "Zone_0", "Increase Temperature", "Decrease Temperature", "mK", (game, _) => game.heat()),
+        new(ChangePressure, "Zone_1", "Increase Pressure", "Decrease Pressure", "Pa", (game, _) => game.airPressure),
+        new(ChangeOxygen, "Zone_2", "Increase Oxygen", "Decrease Oxygen", "ppm", (game, _) => game.oxygenContent),
+        new(ChangeWater, "Zone_3", "Increase Sea Level", "Decrease Sea Level", "cm", (game, _) => game.seaLevel()),
+        new(ChangeBiomass, "Zone_4", "Increase Biomass", "Decrease Biomass", "Mt", (game, _) => game.biomass),
+        new(ChangeHabitations, "Icon_Outpost", "Increase Habitations", "Decrease Habitations", "habitations",
+            (game, _) => game.habitations()),
+        new(ChangePopulation, "Zone_5", "Increase Population", "Decrease Population", "population", (game, _) => game.population()),
+        new(ChangeCredits, "Icon_Outpost", "Increase Revenue", "Decrease Revenue", Value: (game, _) => game.money * 1000) { Scale = 1000 },
+        new(ChangeIndependence, "Icon_Culture", Goal: "Percent to Victory", Value: (game, _) => game.independence * 100) { Scale = 100 },
+        new(StabilizeTemperature, "Zone_0", "Stabilize Temperature", Goal: "mK/min", Value: (game, _) => Whole(game.heatGrowthStatus())),
+        new(StabilizePressure, "Zone_1", "Stabilize Pressure", Goal: "Pa/min", Value: (game, _) => Whole(game.pressureGrowthStatus())),
+        new(StabilizeOxygen, "Zone_2", "Stabilize Oxygen", Goal: "ppm/min", Value: (game, _) => Whole(game.oxygenGrowthStatus())),
+        new(StabilizeWater, "Zone_3", "Stabilize Sea Level", Goal: "cm/min", Value: (game, _) => Whole(game.waterGrowthStatus())),
+        new(IncreaseRevenue, "Icon_Outpost", "Increase Revenue", Goal: "c/min",
+            Value: (game, _) => Whole(game.moneyGrowthStatus() * 1000)) { Scale = 1000 },
+        new(ReachTutorialStep, "Icon_Outpost", Value: (game, _) => (int)game.tutorialStep),
+        new(ReduceIce, "Zone_3", "Increase Ice Levels", "Reduce Ice Levels", "cm", (game, _) => WaterOutsideTheSea(game)),
+        new(ReduceVapor, "Zone_3", "Increase Vapor Levels", "Reduce Vapor Levels", "cm", (game, _) => WaterOutsideTheSea(game)),
+        new(StartNewGame, "Icon_Outpost", Value: (game, _) => game.Surroundings.Account.CountGames() - 1),
+        new(ChangeTotalWater, "Zone_3", "Increase Overall Water Level", "Decrease Overall Water Level", "cm",
+            (game, _) => Math.Truncate(game.baseSeaLevel)),
+        new(ChangeResearchCount, "Icon_Science", "Research Technologies", Goal: "technologies",
+            Value: (game, _) => game.researchLog.Count + game.resourceLog.Count),
+        new(AchieveHabitability, "Zone_4", Goal: "habitability", Value: (game, _) => LMMission.ScoreForHabitability(game)),
+    ];
+
+    public static MissionRule Rule(this LMMissionType type) => All[(int)type < All.Length ? (int)type : 0];
+
+    private static double WaterOutsideTheSea(LMGame game) => Math.Truncate(game.baseSeaLevel) - game.seaLevel();
+
+    private static double Whole(double value) => MathF.Round((float)value);
+}

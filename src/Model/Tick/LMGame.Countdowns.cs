@@ -1,0 +1,46 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+public sealed partial class LMGame
+{
+    private bool hasBoundCountdowns;
+
+    private void RunCountdowns(int ticks)
+    {
+        BindCountdowns();
+        trappistTimer.incrementWithCount(ticks);
+        rezozozidTimer.incrementWithCount(ticks);
+        worldkillerRescueTimer.incrementWithCount(ticks);
+        worldkillerTimer.incrementWithCount(ticks);
+        orbit.constructSpaceElevator.incrementWithCount(ticks);
+        orbit.constructSoletta.incrementWithCount(ticks);
+        orbit.constructSkyFarm.incrementWithCount(ticks);
+        orbit.constructAcademy.incrementWithCount(ticks);
+        orbit.constructSurveyor.incrementWithCount(ticks);
+        orbit.constructShield.incrementWithCount(ticks);
+    }
+
+    /// <summary>Files hold countdowns without their actions. Artifacts begin to charge with the first day.</summary>
+    private void BindCountdowns()
+    {
+        if (hasBoundCountdowns) return;
+
+        hasBoundCountdowns = true;
+        worldkillerTimer.targetAction = WorldkillerImpact;
+        worldkillerRescueTimer.targetAction = () => WorldkillerRescueMission();
+        trappistTimer.targetAction = trappistEvent;
+        rezozozidTimer.targetAction = rezozozidCharged;
+        if (!HasArtifact || trappistTimer.iterationThreshold > 0) return;
+
+        trappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, trappistEvent);
+        rezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, rezozozidCharged);
+    }
+
+    private static TRCountdown Repeating(int seconds, Action action)
+    {
+        var timer = new TRCountdown(seconds, action, inputRepeats: true) { shouldCatchUp = false };
+        timer.startCountdown();
+        return timer;
+    }
+}

@@ -1,0 +1,58 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+// Hours that pass at once: the planet goes on as it is going, while buildings, research and money stand still.
+public sealed partial class LMGame
+{
+    private const int MinutesPerHour = 60, TicksPerHour = 1800;
+
+    /// <param name="watchedAd">Costs none of the player's free hours.</param>
+    public void FastForward(int hours, bool watchedAd)
+    {
+        var minutes = hours * MinutesPerHour;
+        baseHeat = (float)(baseHeat + heatGrowthStatus() * minutes);
+        airPressure = (float)(airPressure + pressureGrowthStatus() * minutes);
+        oxygenContent = (float)(oxygenContent + oxygenGrowthStatus() * minutes);
+        baseSeaLevel = (float)(baseSeaLevel + waterGrowthStatus() * minutes);
+        biomass = (float)(biomass + biomassGrowthStatus() * minutes);
+
+        var ticks = hours * TicksPerHour;
+        if (orbit.hasBuiltSoletta) orbit.incrementSolettaWithCount(this, ticks);
+        if (!isUsingBiospheres && !canSupportFlora()) biomass = 0;
+        foreach (var city in allCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, ticks);
+        increments += ticks;
+        lastIndependenceIncrement += ticks;
+
+        if (!watchedAd) ChangeSetting(LMConstants.LMFastForwardTokens, -hours);
+        fastForwardHours += hours;
+        ChangeSetting(LMConstants.LMFastForwardHours, hours);
+        Surroundings.Events.LogCustom("Fast-Forward", new() { ["Hours"] = NumberText.Of(hours) });
+        saveGame();
+    }
+
+    /// <summary>In premium points. Free hours come first, and the more are bought, the less each costs.</summary>
+    public int FastForwardLPCost(int hours)
+    {
+        var rules = OVRemoteResources.Instance.FastForward;
+        var (price, step, drop) =
+            (rules.Get("lp_per_hour", 5), rules.Get("ff_bulk_discount_step_size", 8), rules.Get("ff_bulk_discount_step_drop", 1));
+        var paid = hours - Surroundings.Settings.LoadInt(LMConstants.LMFastForwardTokens);
+
+        var cost = 0;
+        for (var i = 0; i < paid; i++) cost += price - Math.Min(price - 1, drop * (i / step));
+        return cost;
+    }
+
+    /// <summary>Points from advertisements are counted by the day.</summary>
+    public void RefreshLPPerDayTracker()
+    {
+        var today = Surroundings.Epoch.CurrentDateString();
+        if (lpAdsDateTracker == today) return;
+
+        (lpAdsDateTracker, lpAdsToday) = (today, 0);
+    }
+
+    private void ChangeSetting(string key, int amount) =>
+        Surroundings.Settings.Save(Math.Max(0, Surroundings.Settings.LoadInt(key) + amount), key);
+}

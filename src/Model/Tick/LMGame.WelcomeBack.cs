@@ -1,0 +1,97 @@
+using System.Text.Json.Serialization;
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+// Whoever returns finds what the colonies earned meanwhile, and collects it into the wallet of all games.
+public sealed partial class LMGame
+{
+    private static readonly string[] ScenesWithoutWelcome =
+        ["NewGameDetailsViewController", "NewGameFactionSelectionViewController", "AppDelegate", "HistoricalEarthsNarrativeViewController"];
+
+    private Popup? welcome;
+
+    /// <summary>Random events wait until the player has collected.</summary>
+    [JsonIgnore] public bool hasPassedWelcomeBack { get; set; } = true;
+
+    /// <param name="earned">By this planet, in this step.</param>
+    private void WelcomeBack(double earned, int ticks)
+    {
+        var others = GetUnclaimedWelcomeBackMoneyPlanetAll();
+        if (hasCompletedTutorial) RecordIncome(earned / ticks);
+
+        if (tutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
+
+        var isBack = ticks >= ShortestAbsence;
+        if (isBack) unclaimedWelcomeBackMoney = Math.Max(0, unclaimedWelcomeBackMoney + others) + earned;
+        if (unclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
+
+        hasPassedWelcomeBack = false;
+        ShowWelcome(earned, isNews: isBack);
+    }
+
+    /// <summary>What the player's other planets earned since this one was last open, in thousands.</summary>
+    public double GetUnclaimedWelcomeBackMoneyPlanetAll()
+    {
+        var fleet = Surroundings.Fleet;
+        var own = fleet.RecordOf(this);
+        var minutes = (Surroundings.Clock.UtcNow - own.LastTick).TotalMinutes;
+        if (minutes <= 1) return 0;
+
+        var income = 0.0;
+        foreach (var record in fleet.Records) income += record == own ? 0 : record.Income;
+        return minutes * income;
+    }
+
+    private void RecordIncome(double perTick)
+    {
+        var record = Surroundings.Fleet.RecordOf(this);
+        record.Income = Math.Max(0, perTick);
+        record.LastTick = Surroundings.Clock.UtcNow;
+    }
+
+    private void ShowWelcome(double earned, bool isNews)
+    {
+        var message = earned + unclaimedWelcomeBackMoney < 0
+            ? "Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your credits "
+                + "are going, check the Money section of the Stats page, using the top left blue button."
+            : "While you were gone, your citizens on %@ earned %@!";
+        var text = stringForKey(message, localizedPlanetName(), "&value" + stringForKey("Credits"));
+
+        welcome = new Popup(stringForKey("Welcome Back"), text, factionIcon(), unclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
+            [new PopupButton(stringForKey("Collect"), () => Collect()), .. Boost()]);
+        Surroundings.Notices.Show(welcome, isTinted: false);
+        Surroundings.Notices.ShowFlare(speed: 0.2f);
+        if (!isNews) return;
+
+        AddNotificationPopup(welcome.Title, text.Replace("&value", NumberText.Of(earned * LMConstants.LMCurrencyModifier)), "",
+            shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: false);
+    }
+
+    /// <summary>Premium points multiply the income, for those who have them.</summary>
+    private IEnumerable<PopupButton> Boost()
+    {
+        var rules = OVRemoteResources.Instance.WelcomeBack;
+        var (cost, factor) = (rules.Get("lp_cost", 0), rules.Get("lp_multiplier", 0f));
+        if (rules.Get("welcome_back_options", "") is not ("lp" or "both") || Surroundings.Account.lumoraPoints < cost) yield break;
+
+        var times = NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
+        yield return new PopupButton(stringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>
+        {
+            // The points may have gone elsewhere meanwhile.
+            var canPay = Surroundings.Account.lumoraPoints >= cost && unclaimedWelcomeBackMoney > 0;
+            if (canPay) changeLumoraPoints(-cost);
+            Collect(canPay ? factor : 1);
+        });
+    }
+
+    private void Collect(double factor = 1)
+    {
+        Purse.Shared(this).Refund(unclaimedWelcomeBackMoney * factor);
+        unclaimedWelcomeBackMoney = 0;
+        hasPassedWelcomeBack = true;
+        eris.BringNextEventNear();
+        saveGame();
+    }
+}

@@ -1,0 +1,101 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class NextMissionTests
+{
+    private readonly TestWorld world = new();
+    private readonly LMGame game;
+
+    public NextMissionTests() => game = world.Game("Bacchus");
+
+    [Fact]
+    public void The_tutorial_leads_to_cities_outposts_and_culture()
+    {
+        game.tutorialStep = TutorialStep.WelcomeAndTapPopulation;
+        Expect("Establish a City", "credits.2500000,culturepoints.1");
+
+        game.cities.Add(new LMCity());
+        Expect("Establish an Outpost", "credits.2500000");
+
+        game.outposts.Add(new LMOutpost());
+        Expect("Achieve Independence", "");
+
+        game.independence = 0.05;
+        Expect("Complete the Tutorial", "credits.5000000");
+
+        void Expect(string title, string reward)
+        {
+            var mission = game.NewCurrentMission()!;
+            Assert.Equal((title, reward), (mission.title, mission.rewardSKUs));
+        }
+    }
+
+    [Theory]
+    [InlineData(250_000, 5000, 210_000, "Increase Pressure", 5000, 10_000)]
+    [InlineData(250_000, 20_000, 210_000, "Increase Pressure", 10_000, 50_000)] // plants are content, people aren't
+    [InlineData(150_000, 20_000, 210_000, "Increase Temperature", 150_000, 200_000)]
+    [InlineData(287_000, 100_000, 330_000, "Decrease Oxygen", 330_000, 320_000)]
+    [InlineData(287_000, 100_000, 250_000, "Decrease Oxygen", 320_000, 240_000)]
+    [InlineData(287_000, 105_000, 210_000, "Decrease Pressure", 105_000, 104_000)]
+    [InlineData(287_000, 100_000, 210_000, "Achieve Independence", 0, 100)]
+    public void The_planet_is_shaped_step_by_step(double heat, double air, double oxygen, string title, double from, double to)
+    {
+        Shape(heat, air, oxygen);
+        game.factionID = LMFaction.Gaians;
+
+        var mission = game.NewCurrentMission()!;
+        Assert.Equal((title, from, to), (mission.title, Math.Round(mission.beginningThreshold), mission.successThreshold));
+    }
+
+    [Fact]
+    public void Those_who_love_their_world_as_it_is_only_keep_it()
+    {
+        Shape(100_000, 0, 0);
+        game.SetupPlanetSpecifics();
+        game.factionID = LMFaction.Sons;
+        Assert.Equal("Achieve Independence", game.NewCurrentMission()!.title);
+
+        game.airPressure += 20_000;
+        Assert.Equal("Decrease Pressure", game.NewCurrentMission()!.title);
+    }
+
+    [Theory]
+    [InlineData(LMFaction.Gaians, false, null)]
+    [InlineData(LMFaction.Gaians, true, "Start a New World")]
+    [InlineData(LMFaction.UNSA, false, "Increase Population")]
+    [InlineData(LMFaction.Horizon, false, "Increase Revenue")]
+    [InlineData(LMFaction.FFI, false, "Research All Technologies")]
+    public void A_free_world_still_has_its_factions_goal(LMFaction faction, bool hasWon, string? title)
+    {
+        Shape(287_000, 100_000, 210_000);
+        (game.independence, game.factionID, game.hasBeenVictorious) = (1, faction, hasWon);
+
+        Assert.Equal(title, game.NewCurrentMission()?.title);
+    }
+
+    [Fact]
+    public void Each_tick_completes_what_is_reached_and_gives_one_mission_of_a_kind()
+    {
+        game.incrementResources(1, 1);
+        Assert.Equal(["Establish a City"], game.currentMissions.Select(mission => mission.title));
+
+        game.incrementResources(1, 1);
+        game.cities.Add(new LMCity { population = 10 });
+        game.incrementResources(1, 1);
+        Assert.Equal(["Establish a City"], game.completedMissions.Select(mission => mission.title));
+        Assert.DoesNotContain(game.currentMissions, mission => mission.title == "Establish a City");
+    }
+
+    /// <summary>A world with contented people, enough water and plants.</summary>
+    private void Shape(double heat, double air, double oxygen)
+    {
+        game.airPressure = air;
+        game.baseHeat = heat - game.naturalHeatFromPressure();
+        game.oxygenContent = oxygen;
+        game.baseSeaLevel = heat < 200_500 ? 0 : game.idealSeaLevel / game.seaLevelHeatModifier();
+        game.biomass = 900_000;
+        game.cities.Add(new LMCity { population = 1000, habitations = 5000 });
+        game.effects.addEntryWithEffects(game, "Trade", new LMDictionary("money", "5"));
+    }
+}

@@ -1,0 +1,52 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class FastForwardTests
+{
+    private readonly TestWorld world = new();
+
+    [Theory]
+    [InlineData(5, 3, 0)]
+    [InlineData(0, 12, 56)]
+    [InlineData(2, 14, 56)]
+    [InlineData(0, 40, 120)] // 8 hours each at 5, 4, 3 and 2 points, then 1
+    public void Free_hours_come_first_and_many_are_cheaper(int free, int hours, int points)
+    {
+        world.Surroundings.Settings.Save(free, LMConstants.LMFastForwardTokens);
+        Assert.Equal(points, world.Game().FastForwardLPCost(hours));
+    }
+
+    [Fact]
+    public void The_planet_goes_on_as_it_was_going_and_nothing_else_does()
+    {
+        world.Surroundings.Settings.Save(5, LMConstants.LMFastForwardTokens);
+        var game = world.Game();
+        game.biomass = 500;
+        game.effects.addEntryWithEffects(game, "Wind", new LMDictionary("pressure", "10"));
+        var (heat, air, money) = (game.baseHeat, game.airPressure, game.money);
+        game.FastForward(3, watchedAd: false);
+
+        Assert.Equal((air + 1800, 0, money, 5400), (game.airPressure, game.biomass, game.money, game.increments));
+        Assert.Equal(heat + 1800 * 0.046, game.baseHeat, 1); // the air keeps the planet warm
+        Assert.Equal((2, 3), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours)));
+
+        game.FastForward(1, watchedAd: true);
+        Assert.Equal((2, 4, 4), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours), game.fastForwardHours));
+    }
+
+    [Fact]
+    public void On_old_Earths_the_planet_says_whose_victory_it_was()
+    {
+        var game = world.Game("Chibania");
+        game.SetupPlanetSpecifics();
+        game.factionID = LMFaction.UNSA;
+        game.RecordVictory(isRecovery: true); // nothing has changed: the Sons' wish
+
+        var victory = Assert.Single(world.Surroundings.Account.victoryHistory.history);
+        Assert.Equal((LMFaction.Sons, true), (victory.faction, victory.wasRecovered));
+        Assert.Equal((1, 0), (game.ProjectOviruzPreviousWorldCount(LMFaction.Sons), game.ProjectOviruzPreviousWorldCount(LMFaction.UNSA)));
+    }
+
+    private int Setting(string key) => world.Surroundings.Settings.LoadInt(key);
+}
