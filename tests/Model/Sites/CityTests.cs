@@ -90,5 +90,23 @@ public class CityTests
         Assert.Equal(0, city.naturalPopulationConsumptionRate(game));
     }
 
+    [Theory]
+    [InlineData(0.03, false, false)]
+    [InlineData(0.01, true, false)]
+    [InlineData(0.001, true, true)]
+    public void A_city_near_a_rising_sea_is_warned_and_then_left(double elevation, bool isThreatened, bool isEvacuating)
+    {
+        var game = world.Game();
+        (game.elevationRange, game.baseSeaLevel) = (3_000_000, 0);
+        var city = City(1000);
+        city.elevation = elevation;
+        Assert.False(city.isThreatened(game));
+
+        game.effects.addEntryWithEffects(game, "Melting Ice", new LMDictionary("water", "100"));
+        world.Wait(3);
+
+        Assert.Equal((isThreatened, isEvacuating), (city.isThreatened(game), city.isEvacuating(game)));
+    }
+
     private static LMCity City(double people, string id = "city") => new() { siteID = id, name = "Corwick", population = people };
 }
