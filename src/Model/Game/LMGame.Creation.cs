@@ -35,7 +35,7 @@ public sealed partial class LMGame : IAfterLoad
         Surroundings = surroundings;
         if (lastIncrementTimestamp <= 0) lastIncrement = surroundings.Clock.UtcNow;
 
-        foreach (var part in Parts().OfType<IPartOfGame>()) part.Attach(this);
+        foreach (var part in Parts()) part.Attach(this);
     }
 
     void IAfterLoad.AfterLoad()
@@ -60,6 +60,5 @@ public sealed partial class LMGame : IAfterLoad
 
     private static bool TurnsBackwards(string planetName) => WorldPreset.Of(planetName) is { RetrogradeRotation: true };
 
-    private IEnumerable<object> Parts() =>
-        [orbit, research, biosphere, natives, eris, .. cities, .. orbit.moons, .. outposts];
+    private IEnumerable<IPartOfGame> Parts() => [orbit, eris, .. cities, .. orbit.moons];
 }

@@ -56,7 +56,7 @@ public sealed partial class LMGame
 
     private void BeginMission()
     {
-        if (this.NewCurrentMission() is { } mission) this.AddMission(mission);
+        if (NewCurrentMission() is { } mission) AddMission(mission);
     }
 
     /// <summary>The same name always gives the same relief.</summary>

@@ -46,7 +46,7 @@ public sealed partial class LMGame
     {
         Surroundings.Account.ChangeLumoraPoints(amount, Surroundings.Clock);
         if (amount < 0) lumoraPointsSpent -= amount;
-        this.RefreshLPPerDayTracker();
+        RefreshLPPerDayTracker();
         if (fromAds) lpAdsToday += amount;
 
         if (saveGame) this.saveGame();
