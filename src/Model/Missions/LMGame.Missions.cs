@@ -11,13 +11,6 @@ public sealed partial class LMGame
         ReportMission("begun", mission);
     }
 
-    public LMMission MarsCourseMission(string title, LMMissionType type, string message)
-    {
-        var mission = new LMMission(this, title, type, 0, 1) { description = message };
-        mission.SetRewards(this, 0, 200_000, 0, 0);
-        return mission;
-    }
-
     internal void ReportMission(string action, LMMission mission) => Surroundings.Events.AdjustTrackCustomEvent("mission.update", new()
     {
         ["action"] = action,

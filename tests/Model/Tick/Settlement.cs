@@ -17,10 +17,11 @@ internal sealed class Settlement
         Game = World.Game(planet);
         Game.SetupPlanetSpecifics();
         Game.setFaction(LMFaction.UNSA);
-        Found("north", 0.3);
-        Found("south", 0.6);
-        Game.outposts.Add(new LMOutpost { siteID = "outpost", name = "Ridge", elevation = 0.7, modules = [Mine(1), Mine(3)] });
         World.Surroundings.Fleet.fleetData.TotalResources = 1_000_000;
+        Game.FoundSite(isCity: true, "North", 0.3, 0.5);
+        Game.FoundSite(isCity: true, "South", 0.7, 0.5);
+        Game.FoundSite(isCity: false, "Ridge", 0, 0.5);
+        Game.outposts[0].modules.AddRange([Mine(level: 1), Mine(level: 3)]);
     }
 
     private Settlement(Settlement other)
@@ -68,16 +69,9 @@ internal sealed class Settlement
         }
     }
 
-    private void Found(string name, double x)
+    private LMMine Mine(int level) => new(Game, Game.outposts[0], 0.5, -0.5)
     {
-        var city = new LMCity { siteID = name, name = name, x = x, y = 0.5, elevation = 0.8 };
-        Game.cities.Add(city);
-        city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(Game, LMFacilityType.Habitations1HabUnit, 1, city));
-    }
-
-    private static LMMine Mine(int level) => new()
-    {
-        outpostID = "outpost", moduleID = $"mine {level}", level = level, resourceID = LMMineResource.Iron,
-        initialResourceQuantity = 20_000 * level, resourceQuantity = 20_000 * level, resourceScarcity = 0.5, elevation = 0.7,
+        level = level, resourceID = LMMineResource.Iron, elevation = 0.7,
+        initialResourceQuantity = 20_000 * level, resourceQuantity = 20_000 * level, resourceScarcity = 0.5,
     };
 }
