@@ -11,11 +11,15 @@ public static partial class Collector
     private static readonly string[] LookUps = ["stringForKey", "stringForKeyAndLanguage", "Text"];
 
     /// <summary>Calls that write for us, not for the player.</summary>
-    private static readonly string[] Silent = ["Write", "WriteLine", "Error", "Once", "Log", "LogCustom", "Event", "nameof"];
+    private static readonly string[] Silent =
+    [
+        "Write", "WriteLine", "Error", "Once", "Log", "LogCustom", "Event", "nameof",
+        "AddChild", "Find", "FindPath", "FindBelow", "FindChild", "GetChildWithName", "Repeat", "After", "Cancel", "Run", "Stop",
+    ];
 
     /// <summary>Rooms whose tables hold texts; elsewhere a text counts only where it is looked up.</summary>
     private static readonly string[] Telling =
-        ["src/Model/", "src/Game/Screens/", "src/Game/Store/", "src/Game/Regional/", "src/Game/Ui/"];
+        ["src/Model/", "src/Game/Screens/", "src/Game/Store/", "src/Game/Regional/"];
 
     /// <summary>Each text with the files that hold it.</summary>
     public static SortedDictionary<string, SortedSet<string>> Collect(string root)

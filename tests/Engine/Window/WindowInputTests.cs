@@ -45,7 +45,8 @@ public class WindowInputTests
         Do(test, "mousedown 1");
         Do(test, "mouseup 1");
         test.Stage.Input.FocusOn(listener);
-        Do(test, "key --clearmodifiers a ctrl+v");
+        Do(test, "key --clearmodifiers a");
+        Do(test, "key ctrl+v");
         test.Stage.Input.FocusOn(null);
         Do(test, "key Escape");
 
