@@ -27,7 +27,7 @@ public sealed partial class AppDelegate
         else
         {
             SetCurrentGame(game, softRefresh || savePreviousGame);
-            if (!softRefresh) OpenScreenOf(game);
+            if (!softRefresh) Stage.Scenes.Load(GameScreen);
         }
 
         music.PlayNextSong();
@@ -61,12 +61,11 @@ public sealed partial class AppDelegate
         Stage.Scenes.Load(GameScreen);
     }
 
-    private void OpenScreenOf(LMGame game) => Stage.Scenes.Load(GameScreen);
-
     private void incrementGame()
     {
         troubles.Tell();
-        if (currentGame is { hasStarted: true, planetName: not "" } game && Stage.Scenes.Active != nameof(AppDelegate))
-            game.incrementResourcesFromLast();
+        if (currentGame is not { hasStarted: true, planetName: not "" } game) return;
+        game.incrementResourcesFromLast();
+        if (!game.paused) Services.DailyRewards.DeliverDailyRewards();
     }
 }

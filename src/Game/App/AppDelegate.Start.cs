@@ -13,6 +13,9 @@ public sealed partial class AppDelegate
 
     protected override void OnStarted()
     {
+        // Before anything is written: what is just being written looks like a leftover.
+        Archive.RemoveLeftovers();
+
         playerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
         StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
         Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
@@ -22,7 +25,6 @@ public sealed partial class AppDelegate
 
         troubles.SetUnreadableGamesAside();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().gameIDEntries);
-        Archive.RemoveLeftovers();
         Archive.Save(0, GovernorPackReminder);
         LoadNextScene(softRefresh: false, savePreviousGame: true);
     }

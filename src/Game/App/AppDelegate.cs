@@ -25,13 +25,14 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     public LMGame? currentGame { get; private set; }
 
-    /// <summary>Events wait while the player is being welcomed back.</summary>
-    public bool hasPassedWelcomeBack { get; set; } = true;
+    /// <summary>The game screen has been open in this run.</summary>
     public bool hasGameScreenFinishedFirstLaunch { get; set; }
+
+    /// <summary>Which panel the game screen opens again.</summary>
     public string hexButtonLastTapped { get; set; } = "";
 
     /// <summary>Opens the player's last game as soon as the stage moves.</summary>
-    /// <param name="language">For this run only, whatever the player has chosen.</param>
+    /// <param name="language">For this run, whatever the player has chosen before.</param>
     public static AppDelegate Open(Stage stage, string folder, string? language = null)
     {
         var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
@@ -43,6 +44,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
             ? GameLook.LevelsOf(saved)
             : WorldPreset.StartOf(world);
+        AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
         app.OpenTexts(language);
         Screens.Register(stage.Scenes);
         return app;
@@ -51,6 +53,7 @@ public sealed partial class AppDelegate : BKAppDelegate
     /// <summary>The player turned to another window or came back.</summary>
     public void OnFocus(bool hasFocus)
     {
+        if (hasFocus) Services.Surroundings.Epoch.Validate();
         if (currentGame is not { } game) return;
         if (hasFocus) game.checkForCompletedConstruction();
         else Reminders.NoteBoosts(game);
@@ -74,17 +77,19 @@ public sealed partial class AppDelegate : BKAppDelegate
         if (instance == this) instance = null;
         if (Services is null) return;
         Log.Write("Application Quit");
-        currentGame?.saveGame();
         music.Dispose();
-        Services.Dispose();
+        try
+        {
+            currentGame?.saveGame();
+        }
+        finally
+        {
+            Services.Dispose();
+        }
     }
 
     private void OpenTexts(string? language) => LMLocalization.Open(
         Path.Combine(Stage.Assets.Folder, "texts"),
         () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
-        chosen =>
-        {
-            language = null;
-            Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey);
-        });
+        chosen => Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
 }

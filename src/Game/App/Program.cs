@@ -1,6 +1,6 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
-using Oravine.Core;
 
 using var folder = PlayerFolder.Open();
 if (folder is null)
@@ -12,10 +12,11 @@ if (folder is null)
 if (VirtualDisplay.Ensure())
     Console.WriteLine($"There is no display: the game runs unseen on a virtual one, {Environment.GetEnvironmentVariable("DISPLAY")}.");
 
-using var journal = new Lanternis(folder.Path, new SystemClock());
+var clock = new SystemClock();
+using var journal = new Lanternis(folder.Path, clock);
 var assets = Assets.Find();
 var sounds = DeviceSounds.Open(assets);
-var stage = new Stage(new SystemClock(), new Screen(), assets, sounds);
+var stage = new Stage(clock, new Screen(), assets, sounds);
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
     var app = AppDelegate.Open(stage, folder.Path, args is ["--language", var language, ..] ? language : null);

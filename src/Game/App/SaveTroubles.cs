@@ -22,30 +22,29 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
             Directory.CreateDirectory(folder);
             foreach (var id in lost) SetAside(id, folder);
             archive.SaveIndex();
+            lostWorlds = stringForKey(
+                "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(lost.Length), folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error("Setting unreadable games aside", error);
         }
-
-        lostWorlds = stringForKey(
-            "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(lost.Length), folder);
     }
 
     /// <summary>Each trouble once, as soon as a screen is there.</summary>
     public void Tell()
     {
-        if (lostWorlds is not null) Show(lostWorlds);
-        lostWorlds = null;
-        switch (archive.TakeTrouble())
+        var text = archive.TakeTrouble() switch
         {
-            case ArchiveTrouble.IndexRebuilt:
-                Show(stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."));
-                break;
-            case ArchiveTrouble.DiskRefuses:
-                Show(stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
-                break;
-        }
+            ArchiveTrouble.DiskRefuses => stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"),
+            _ when lostWorlds is not null => lostWorlds,
+            ArchiveTrouble.IndexRebuilt =>
+                stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."),
+            _ => null,
+        };
+        lostWorlds = null;
+        if (text is not null)
+            screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
     }
 
     private void SetAside(string id, string folder)
@@ -54,6 +53,4 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
             File.Move(file, Path.Combine(folder, Path.GetFileName(file)));
         archive.LoadAll().RemoveGame(id);
     }
-
-    private void Show(string text) => screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
 }

@@ -60,6 +60,28 @@ public sealed class AppDelegateTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_returns_is_welcomed_and_paid_once()
+    {
+        using (var run = new Run(folder, clock))
+        {
+            run.App.currentGame!.tutorialStep = TutorialStep.Infinity;
+            run.App.currentGame.unclaimedWelcomeBackMoney = 500;
+        }
+
+        clock.Advance(TimeSpan.FromHours(1));
+        using var next = new Run(folder, clock);
+        next.Wait(3);
+        Assert.Contains("Welcome Back", next.Text);
+        var before = next.App.Services.Fleet.fleetData.TotalResources;
+
+        next.Tap("Collect");
+        next.Wait(5);
+
+        Assert.DoesNotContain("Welcome Back", next.Text);
+        Assert.Equal(before + 500, next.App.Services.Fleet.fleetData.TotalResources);
+    }
+
+    [Fact]
     public void Of_two_games_the_one_saved_last_opens()
     {
         using (var run = new Run(folder, clock))
@@ -87,5 +109,7 @@ public sealed class AppDelegateTests : IDisposable
         Assert.NotEqual(id, next.App.currentGame!.gameID);
         var kept = Assert.Single(Directory.GetDirectories(folder, "Unreadable *"));
         Assert.Contains(Directory.GetFiles(kept), file => file.Contains(id));
+        next.Wait(1.5);
+        Assert.Contains("1 of your worlds could not be read", next.Text);
     }
 }

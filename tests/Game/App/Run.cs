@@ -19,6 +19,10 @@ internal sealed class Run : IDisposable
     public AppDelegate App { get; }
     public string Scene => ui.Stage.Scenes.Active;
 
+    /// <summary>All that can be read now.</summary>
+    public string Text => string.Join("\n", ui.Hand.Texts());
+
+    public void Tap(string text) => ui.Hand.Tap(text);
     public void Wait(double seconds) => ui.Hand.Wait(seconds);
 
     public void Dispose() => ui.Dispose();

@@ -14,7 +14,7 @@ public sealed class PlanetView : Component
     private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;
 
     // A day takes twelve minutes. It begins with the sun far left, a little behind the planet.
-    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100, SunHeight = 28;
+    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100;
 
     private SunFlare sun = null!;
     private Companion companion = null!;
@@ -93,8 +93,11 @@ public sealed class PlanetView : Component
     private void Follow(string scene)
     {
         var isFirst = Stage.Time.Frames < 3;
-        MoveTo(scene == "GameViewController" ? GlobePlace.RightHalf : GlobePlace.Horizon, isFirst ? 0 : SecondsToMove);
-        Spin();
+        var isOnGameScreen = scene == "GameViewController";
+        MoveTo(isOnGameScreen ? GlobePlace.RightHalf : GlobePlace.Horizon, isFirst ? 0 : SecondsToMove);
+
+        // So near, the ground would run away under the texts.
+        Spin(isOnGameScreen ? 1 : 0.15f);
     }
 
     private void Show(LMGame game)
@@ -116,7 +119,7 @@ public sealed class PlanetView : Component
         Globe.Node.Pose.Position = new Vector3(now.Position, 0);
         Globe.Node.Pose.Scale = new Vector3(now.Scale);
         Globe.Latitude = now.Latitude;
-        Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, SunHeight);
+        Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);
         (dusk.Everywhere, dusk.Left) = (now.Dusk, now.LeftDusk);
     }
 
