@@ -1,0 +1,92 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Asks for the name of a new city or outpost, and founds it.</summary>
+internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 place, Action<LMSite> founded)
+{
+    private const int LongestName = 32;
+    private const float FieldMargin = 50, FieldHeight = 35;
+
+    private static readonly Tint Ink = Tint.Hex(0x0A1826);
+
+    private InputField field = null!;
+
+    public void Ask()
+    {
+        var popup = TRPopupView.New<LMPermissionPopup>(stage);
+        popup.init();
+        popup.setTitle(stringForKey(isCity ? "City Name" : "Outpost Name"));
+        popup.summaryLabel.Node.IsOn = popup.imageView.Node.IsOn = false;
+        popup.setYesTitle(stringForKey("Build"));
+        popup.setYesBlock(Found);
+        popup.setNoTitle(stringForKey("Cancel"));
+
+        // Also in the tutorial one may have tapped the wrong place.
+        popup.showNoButton();
+
+        var (panel, width) = (popup.popupView, popup.popupView.width());
+        var top = panel.height() * 0.25f;
+        AddLine(stringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
+        top += FieldHeight + 10;
+        AddField(new Rect(FieldMargin, top, width - 2 * FieldMargin, FieldHeight), panel);
+        AddLine(LMSite.Whereabouts(game, place.X, place.Y), 14, new Rect(10, top + FieldHeight + 6, width - 20, 40), panel);
+        popup.show();
+    }
+
+    private static void AddLine(string text, float size, Rect frame, Node panel)
+    {
+        var line = UIKit.addLabel(frame.X, frame.Y, frame.Width, frame.Height, panel);
+        UIKit.setLabelSize(line, size);
+        (line.Text, line.Colour, line.Spacing) = (text, Tint.White, 0);
+    }
+
+    private void AddField(Rect frame, Node panel)
+    {
+        field = Prefabs.InputField(panel);
+        UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, field.Node);
+        field.Limit = LongestName;
+        field.Text = LMCity.cityNameSuggestion(game) ?? "";
+
+        var other = UIKit.addIconButton(frame.Width - FieldHeight, 4, FieldHeight - 8, FieldHeight - 8, field.Node);
+        var icon = other.Node.Get<Image>()!;
+        (icon.PictureName, icon.Colour) = ("Icon_Reload", Ink);
+        var parting = UIKit.addImage(frame.Width - FieldHeight - 8, 8, 1, FieldHeight - 16, field.Node);
+        (parting.Colour, parting.TakesTouches) = (Ink.WithAlpha(0.3f), false);
+        other.Clicked += () => field.Text = LMCity.cityNameSuggestion(game) ?? field.Text;
+    }
+
+    private void Found()
+    {
+        var (answer, site) = game.FoundSite(isCity, field.Text, place.X, place.Y);
+        if (site is not null) founded(site);
+        else Refuse(answer);
+    }
+
+    private void Refuse(Founding answer)
+    {
+        if (answer == Founding.TooExpensive)
+        {
+            var price = isCity ? game.newCityPrice() : game.newOutpostPrice();
+            stage.insufficientMoneyPopupWithSummaryAndIcon(stringForKey(isCity
+                ? "Constructing an entirely new city would cost %@, while you currently only have %@."
+                : "Constructing an entirely new outpost would cost %@, while you currently only have %@.",
+                LMConstants.LMFormatCurrency(price), LMConstants.LMFormatCurrency(Purse.Shared(game).Balance)), "Icon_Outpost");
+            return;
+        }
+
+        var (title, text) = answer switch
+        {
+            Founding.NameMissing => ("Name Required", isCity
+                ? "Please provide a name for the new city."
+                : "Please provide a name for the new outpost."),
+            Founding.NameTaken => ("Name Already Taken", "One of your cities or outposts already has that name."),
+            _ => ("Invalid Location", "The planet has changed, and nothing can be built here any more. Choose another location."),
+        };
+        stage.Show(new Popup(stringForKey(title), stringForKey(text), game.factionIcon()));
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>
+/// The program without a window, past the tutorial, on a Mars whose western quarter lies under a sea. Screens that
+/// others lead to are empty here.
+/// </summary>
+internal sealed class GameOnMars : IDisposable
+{
+    private const int Columns = 64, Rows = 32;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly Headless ui = new();
+
+    public GameOnMars()
+    {
+        WriteHeights();
+        App = AppDelegate.Open(ui.Stage, folder, language: "English");
+        foreach (var scene in new[] { "GameViewController", "ExamineCityViewController" }) ui.Stage.Scenes.Add(scene, _ => { });
+        Hand.Wait(0.1);
+
+        Game.tutorialStep = TutorialStep.Infinity;
+        (Game.baseHeat, Game.airPressure, Game.baseSeaLevel) = (290_000, 100_000, 0.3 * Game.elevationRange);
+        Wallet = 50_000;
+    }
+
+    public AppDelegate App { get; }
+    public LMGame Game => App.currentGame!;
+    public Hand Hand => ui.Hand;
+    public Stage Stage => ui.Stage;
+    public string Scene => ui.Stage.Scenes.Active;
+
+    public double Wallet
+    {
+        get => App.Services.Fleet.fleetData.TotalResources;
+        set => App.Services.Fleet.fleetData.TotalResources = value;
+    }
+
+    public T Open<T>() where T : ViewController
+    {
+        Stage.Scenes.Load(typeof(T).Name);
+        Hand.Wait(0.1);
+        return Stage.First<T>()!;
+    }
+
+    /// <summary>On the canvas; the point is told in fractions from the node's upper left corner.</summary>
+    public Vector2 On(string node, double x, double y)
+    {
+        var area = Stage.Find(node)!.Frame.OnCanvas;
+        return new Vector2(area.X + (float)x * area.Width, area.Top - (float)y * area.Height);
+    }
+
+    /// <summary>Answers a popup once it can be answered.</summary>
+    public void Answer(string caption)
+    {
+        Hand.Wait(0.6);
+        Hand.Tap(caption);
+        Hand.Wait(0.2);
+    }
+
+    public void Dispose()
+    {
+        ui.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void WriteHeights()
+    {
+        var pixels = new byte[Columns * Rows * 4];
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = (byte)(i % 4 == 3 ? 255 : i / 4 % Columns < Columns / 4 ? 10 : 200);
+        var textures = Directory.CreateDirectory(Path.Combine(folder, "Textures")).FullName;
+        TextureFile.Write(
+            Path.Combine(textures, TextureNames.TextureNameForPlanetAndMap("Mars", TextureNames.Height, null)), new Texture(Columns, Rows, pixels));
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+public sealed class PlacementTests : IDisposable
+{
+    private readonly GameOnMars mars = new();
+
+    public void Dispose() => mars.Dispose();
+
+    [Fact]
+    public void A_tap_on_the_map_a_name_and_the_city_stands()
+    {
+        Open(isCity: true);
+        Name(0.7, 0.4, " Nova ");
+        var build = mars.On("yesButton", 0.5, 0.5);
+        mars.Hand.Tap(build);
+        mars.Hand.Tap(build);
+        mars.Hand.Wait(0.3);
+
+        var city = Assert.Single(mars.Game.cities);
+        Assert.Equal(("Nova", 0.7, 0.4), (city.name, Math.Round(city.x, 2), Math.Round(city.y, 2)));
+        Assert.Equal("ExamineCityViewController", mars.Scene);
+        Assert.Same(city, mars.App.Handed<LMSite>("ExamineCityViewController.site"));
+    }
+
+    [Fact]
+    public void An_outpost_is_paid_when_it_is_founded_and_not_before()
+    {
+        Open(isCity: false);
+        Name(0.7, 0.4, "Post");
+        mars.Hand.Tap("Cancel");
+        mars.Hand.Wait(0.3);
+        Assert.Equal(50_000, mars.Wallet);
+
+        Name(0.7, 0.4, "Post");
+        mars.Wallet = 999;
+        mars.Answer("Build");
+        Assert.True(mars.Hand.Shows("Not Enough Credits"));
+        Assert.Empty(mars.Game.outposts);
+
+        mars.Answer("Not Enough Credits");
+        Name(0.7, 0.4, "Post");
+        mars.Wallet = 1000;
+        mars.Answer("Build");
+        Assert.Equal((1, 0), (mars.Game.outposts.Count, mars.Wallet));
+    }
+
+    [Theory]
+    [InlineData(0.1, 0.5, "underwater")]
+    [InlineData(0.52, 0.5, "too close together")]
+    public void A_refused_place_tells_why(double x, double y, string reason)
+    {
+        mars.Game.cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
+        Open(isCity: true);
+
+        Tap(x, y);
+
+        Assert.True(mars.Hand.Shows(reason));
+        Assert.False(mars.Hand.Shows("City Name"));
+    }
+
+    [Theory]
+    [InlineData("   ", "Name Required")]
+    [InlineData("Dawn ", "Name Already Taken")]
+    public void A_refused_name_founds_nothing(string name, string refusal)
+    {
+        mars.Game.cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
+        Open(isCity: true);
+
+        Name(0.9, 0.5, name);
+        mars.Hand.Tap("Build");
+        mars.Hand.Wait(0.2);
+
+        Assert.True(mars.Hand.Shows(refusal));
+        Assert.Single(mars.Game.cities);
+        Assert.Equal(50_000, mars.Wallet);
+    }
+
+    [Fact]
+    public void The_map_can_be_brought_nearer_and_moved_without_founding_anything()
+    {
+        Open(isCity: true);
+        var held = mars.On("ScrollView", 0.6, 0.5);
+
+        mars.Hand.Wheel(held, 5);
+        mars.Hand.Drag(held, held - new Vector2(40, 0));
+        mars.Hand.Wait(2);
+        Assert.False(mars.Hand.Shows("City Name"));
+
+        var place = mars.On("Map", 0.6, 0.5);
+        Assert.True(place.X < held.X - 30);
+        mars.Hand.Tap(place);
+        mars.Hand.Wait(1);
+        mars.Answer("Build");
+        Assert.Equal((0.6, 0.5), (Math.Round(mars.Game.cities[0].x, 2), Math.Round(mars.Game.cities[0].y, 2)));
+    }
+
+    [Fact]
+    public void The_tutorial_holds_the_player_only_while_he_can_do_what_it_asks()
+    {
+        mars.Game.tutorialStep = TutorialStep.NewCityPlacement;
+        Open(isCity: true);
+        mars.Hand.Strike(Key.Escape);
+        mars.Hand.Wait(0.1);
+        Assert.Equal(nameof(NewCityPlacementViewController), mars.Scene);
+        Assert.False(mars.Hand.Shows("X"));
+
+        mars.Wallet = 0;
+        Open(isCity: false);
+        mars.Hand.Tap("X");
+        mars.Hand.Wait(0.1);
+        Assert.Equal("GameViewController", mars.Scene);
+    }
+
+    private void Open(bool isCity)
+    {
+        NewCityPlacementViewController.isCity = isCity;
+        mars.Open<NewCityPlacementViewController>();
+    }
+
+    private void Tap(double x, double y)
+    {
+        mars.Hand.Tap(mars.On("Map", x, y));
+        mars.Hand.Wait(1);
+    }
+
+    private void Name(double x, double y, string name)
+    {
+        Tap(x, y);
+        mars.Stage.First<InputField>()!.Focus();
+        mars.Hand.Type(name);
+    }
+}
