@@ -1,0 +1,107 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using SkiaSharp;
+using static Oravine.Core.LMConstants;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>The site's surroundings, its name and figures. A tap on it opens the statistics.</summary>
+public sealed class SiteHeader : Component
+{
+    private const float MapSize = 70, TextLeft = 98, MarkSize = 9;
+
+    /// <summary>Where the site lies.</summary>
+    private static readonly Drawing Ring = new("SiteMark", (canvas, size) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 1.25f };
+        canvas.DrawCircle(size.X / 2, size.Y / 2, size.X / 2 - 1, paint);
+    });
+
+    private LMGame game = null!;
+    private LMSite site = null!;
+    private Label[] lines = null!;
+
+    public void Show(LMGame game, LMSite site)
+    {
+        (this.game, this.site) = (game, site);
+        AddMap();
+        lines = [AddLine(20, 21, 19), AddLine(38, 18), AddLine(55, 18), AddLine(72, 18)];
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var (figure, second, whereabouts) = Figures();
+        lines[0].Text = LMLocalization.Language.Upper(site.name);
+        lines[1].Text = figure;
+        lines[2].Text = second;
+        lines[3].Text = whereabouts;
+    }
+
+    private (string, string, string) Figures() => site switch
+    {
+        LMMoon moon => (
+            stringForKey("pop. %@", LMFormatPopulation(moon.population)),
+            stringForKey("hab. %@", LMFormatPopulation(moon.habitations)),
+            stringForKey("Size Class %@ (%@)", TRConstants.stringWithRomanNumeral((int)moon.size), stringForKey(SizeName(moon.size)))),
+        LMCity city => (
+            stringForKey("pop. %@ %@", LMFormatPopulation(city.population),
+                city.isEvacuating(game) ? stringForKey("(EVACUATING)") : "").TrimEnd(),
+            stringForKey("hab. %@", LMFormatPopulation(city.habitations)),
+            site.Whereabouts(game)),
+        LMOutpost outpost => (
+            stringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.outpostRevenue(game))),
+            outpost.modules.Count == 1 ? stringForKey("1 mine") : stringForKey("%lu mines", NumberText.Of(outpost.modules.Count)),
+            site.Whereabouts(game)),
+        _ => ("", "", ""),
+    };
+
+    private static string SizeName(LMPlanetSize size) => size switch
+    {
+        LMPlanetSize.Tiny => "Tiny",
+        LMPlanetSize.Small => "Small",
+        LMPlanetSize.Normal => "Average",
+        LMPlanetSize.Large => "Large",
+        _ => "Huge",
+    };
+
+    private void AddMap()
+    {
+        if (site is LMMoon)
+        {
+            var moon = UIKit.addImage(20, 20, MapSize, MapSize, Node);
+            moon.PictureName = "Icon_Moon";
+            moon.Colour = LMColors.LMColorBlueGlow;
+            moon.TakesTouches = false;
+            return;
+        }
+
+        var place = Node.AddChild("MapView");
+        UIKit.setToRect(20, 20, MapSize, MapSize, place);
+        var sky = AppDelegate.Instance.Sky;
+        var map = place.Add<PlanetMap>();
+        map.World = () => sky.Globe.World;
+        map.Shared = () => sky.Globe.Art.Shared;
+        map.Levels = GameLook.LevelsOf(game);
+        map.TakesTouches = false;
+        var view = site.ViewArea(game);
+        map.Part = new Rect((float)view.Left, (float)(1 - view.Top - view.Height), (float)view.Width, (float)view.Height);
+        place.addOutline(isWhite: false);
+
+        var (across, down) = ((site.x - view.Left) / view.Width, (site.y - view.Top) / view.Height);
+        var mark = UIKit.addImage((float)across * MapSize - MarkSize / 2, (float)down * MapSize - MarkSize / 2, MarkSize, MarkSize, place);
+        mark.Drawing = Ring;
+        mark.TakesTouches = false;
+    }
+
+    private Label AddLine(float y, float height, float size = 14)
+    {
+        var line = UIKit.addLabel(TextLeft, y, Frame.Width / 2 - TextLeft, height, Node);
+        line.Style = line.Style with { Align = Align.MiddleLeft, Spacing = 0, Wraps = false, IsPlain = true };
+        UIKit.setLabelSize(line, size);
+        line.TakesTouches = false;
+        return line;
+    }
+}

@@ -1,0 +1,107 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// What stands in the side panel of a site's screen. Builds itself anew when what it shows has changed in kind, and ends
+/// when that is gone.
+/// </summary>
+public abstract class SitePanel : Component
+{
+    protected const float Margin = 10, ButtonHeight = 34;
+    private const double SecondsBetweenTexts = 1;
+
+    private readonly List<(Label Label, Func<string> Text)> liveTexts = [];
+    private object? shown;
+
+    public ExamineCityViewController Screen { get; set; } = null!;
+
+    /// <summary>The frame that holds it, with a title and a line below.</summary>
+    public SidePanel Panel { get; set; } = null!;
+
+    /// <summary>Its facility or mine doesn't exist any more.</summary>
+    public virtual bool IsGone => false;
+
+    protected LMGame Game => Screen.LMCurrentGame;
+    protected float Width => Frame.Width;
+
+    /// <summary>The upper edge of the buttons at the foot.</summary>
+    protected float Foot => Panel.Foot;
+
+    /// <summary>By which the panel sees that other parts are due.</summary>
+    protected abstract object Kind { get; }
+
+    protected abstract void Build();
+
+    protected override void OnStarted() => Repeat(nameof(RefreshTexts), SecondsBetweenTexts, SecondsBetweenTexts, RefreshTexts);
+
+    protected override void OnStep()
+    {
+        if (IsGone || Kind is var kind && kind.Equals(shown)) return;
+
+        shown = kind;
+        liveTexts.Clear();
+        foreach (var part in Node.Children.ToArray()) part.DestroyNow();
+        Build();
+        RefreshTexts();
+    }
+
+    protected void RefreshTexts()
+    {
+        if (IsGone) return;
+        foreach (var (label, text) in liveTexts) label.Text = text();
+    }
+
+    /// <summary>Follows the game.</summary>
+    protected Label AddText(float x, float y, float width, float height, Func<string> text)
+    {
+        var label = UIKit.addLabel(x, y, width, height, Node);
+        label.TakesTouches = false;
+        label.Text = text();
+        Lettering.Dialog.SetOn(label);
+        liveTexts.Add((label, text));
+        return label;
+    }
+
+    protected TRButton AddLeftButton(string caption, Action tapped) => AddButton(Margin, Foot, HalfWidth, caption, tapped);
+    protected TRButton AddRightButton(string caption, Action tapped) => AddButton(HalfWidth + 2 * Margin, Foot, HalfWidth, caption, tapped);
+
+    /// <summary>Above the other two.</summary>
+    protected TRButton AddWideButton(string caption, Action tapped) =>
+        AddButton(Margin, Foot - ButtonHeight - Margin, Width - 2 * Margin, caption, tapped);
+
+    /// <summary>In the left button's place.</summary>
+    protected void AddFullyUpgraded() => AddText(Margin, Foot, HalfWidth, ButtonHeight, () => stringForKey("Fully Upgraded"));
+
+    /// <summary>Above the buttons: how long something still takes.</summary>
+    protected void AddCountdown(string baseText, DateTime start, DateTime target)
+    {
+        var top = Foot - 40;
+        var label = Node.AddChild("CountdownLabel").Add<TRCountdownLabel>();
+        UIKit.setToRect(Margin, top, Width - 2 * Margin, 20, label.Node);
+        label.setBaseTextAndTargetDateWithStyle(stringForKey(baseText), target, TRDurationStringStyle.Abbreviated);
+        UIKit.setLabelFont(label, "Montserrat-Thin");
+        UIKit.setLabelSize(label, 14);
+        label.Spacing = 6;
+        label.TakesTouches = false;
+
+        var bar = UIKit.addCountdownProgressBar(Margin, top + 26, Width - 2 * Margin, 2, Node);
+        bar.setStartDateAndTargetDate(start, target);
+    }
+
+    /// <summary>Where it will stand once the panel, half as wide as the screen, has come in.</summary>
+    protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.frame() with { X = Width + button.Node.left() });
+
+    private float HalfWidth => (Width - 3 * Margin) / 2;
+
+    private TRButton AddButton(float x, float y, float width, string caption, Action tapped)
+    {
+        var button = UIKit.addLMButton(x, y, width, ButtonHeight, Node);
+        button.Text = stringForKey(caption);
+        button.Clicked += tapped;
+        return button;
+    }
+}

@@ -1,0 +1,94 @@
+using Oravine.Core;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>What the screens of a site have in common: they ask before they spend.</summary>
+public abstract class SiteViewController : ViewController
+{
+    public LMGame LMCurrentGame { get; private set; } = null!;
+
+    protected int Points => LMCurrentGame.Surroundings.Account.lumoraPoints;
+
+    protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
+    protected static string Credits(double thousands) => LMConstants.LMFormatCurrency(thousands);
+    protected static string PointsWord(int points) => stringForKey(points == 1 ? "Lumora Point" : "Lumora Points");
+    protected static string Duration(int seconds) =>
+        TRConstants.stringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
+
+    /// <summary>A name that players chose, safe to stand among our own words: what looks like a tag isn't one.</summary>
+    protected static string Plain(string name) => name.Replace("<", "<\u2060", StringComparison.Ordinal);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LMCurrentGame = Game;
+    }
+
+    /// <summary>Fate may strike a site while its screens are open.</summary>
+    protected bool IsStanding(LMSite site) => site switch
+    {
+        LMMoon moon => LMCurrentGame.orbit.moons.Contains(moon),
+        LMCity city => LMCurrentGame.cities.Contains(city),
+        LMOutpost outpost => LMCurrentGame.outposts.Contains(outpost),
+        _ => false,
+    };
+
+    /// <summary>Nothing changes while the game stands still. Tells the player so.</summary>
+    protected bool IsPaused()
+    {
+        if (LMCurrentGame.paused) Stage.showPausedPopup();
+        return LMCurrentGame.paused;
+    }
+
+    /// <summary>Asks, and closes the deal if it still holds by then.</summary>
+    protected void Offer(Deal deal)
+    {
+        if (!deal.CanPay())
+        {
+            deal.Refuse();
+            return;
+        }
+
+        var (yes, no) = (new PopupButton(stringForKey(deal.Yes), Agree), new PopupButton(stringForKey(deal.No)));
+        Stage.Show(new Popup(stringForKey(deal.Title), deal.Question, deal.Picture, null,
+            deal.Other is var (caption, tapped) ? [yes, new PopupButton(stringForKey(caption), tapped), no] : [yes, no]));
+
+        void Agree()
+        {
+            if (deal.CanPay()) deal.Close();
+            else deal.Refuse();
+        }
+    }
+
+    /// <summary>Paid from the shared wallet.</summary>
+    /// <param name="question">Given the price as the player reads it.</param>
+    /// <param name="refusal">Given the price and what the player has.</param>
+    protected Deal ForCredits(
+        string title, string picture, Func<double> price, Func<string, string> question, Func<string, string, string> refusal, Action close)
+    {
+        var purse = Purse.Shared(LMCurrentGame);
+        return new Deal(title, picture, question(Credits(price())))
+        {
+            CanPay = () => purse.CanPay(price()),
+            Refuse = () => Stage.insufficientMoneyPopupWithSummaryAndIcon(refusal(Credits(price()), Credits(purse.Balance)), picture),
+            Close = close,
+        };
+    }
+
+    /// <summary>No points can be bought yet, so there is only one answer.</summary>
+    protected void RefusePoints(string picture, string text) =>
+        Stage.Show(new Popup(stringForKey("Not Enough Lumora Points"), text, picture, null, new PopupButton(stringForKey("Ok"))));
+
+    /// <param name="item">What it was done to.</param>
+    protected void Report(string action, Enum? item, long credits = 0, int points = 0, int? toLevel = null)
+    {
+        var parameters = new Dictionary<string, object> { ["action"] = action };
+        if (item is not null) parameters["item_name"] = item.ToString();
+        if (toLevel is { } level) parameters["to_level"] = level;
+        if (credits != 0) parameters["credits"] = credits;
+        if (points != 0) parameters["lp"] = points;
+        LMCurrentGame.Surroundings.Events.AdjustTrackCustomEvent("orva.update", parameters);
+    }
+}

@@ -1,0 +1,106 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+public sealed class NewFacilityTests : IDisposable
+{
+    private readonly Colony colony = Colony.Headless();
+
+    public void Dispose() => colony.Dispose();
+
+    [Fact]
+    public void What_is_chosen_is_built_and_paid()
+    {
+        colony.ChooseFacility();
+        colony.Hand.Tap("Temperature");
+        colony.Hand.Wait(0.6);
+        colony.Hand.Tap("Heating Cluster");
+        colony.Answer("Build");
+
+        var facility = Assert.Single(colony.City.facilities);
+        Assert.Equal(LMFacilityType.HeatIncrease1HeatingCluster, facility.constructionType);
+        Assert.Equal(1_000_000 - facility.buildPrice(colony.Game), colony.Fleet.TotalResources);
+        Assert.Equal("ExamineCityViewController", colony.Screen);
+    }
+
+    [Fact]
+    public void Several_are_built_side_by_side()
+    {
+        colony.ChooseFacility();
+        colony.Hand.Tap("Temperature");
+        colony.Hand.Wait(0.6);
+        colony.Hand.Tap("Heating Cluster");
+        colony.Answer("Build Multiple");
+        colony.Stage.First<Slider>()!.Value = 3;
+        colony.Answer("Build 3");
+
+        Assert.Equal(3, colony.City.facilities.Count);
+    }
+
+    [Theory]
+    [InlineData(48_210, "Water", "No Facilities Available")]
+    [InlineData(0.2, "Temperature", "City Abandoned")]
+    public void A_locked_zone_tells_why(double population, string zone, string reason)
+    {
+        colony.City.population = population;
+        colony.ChooseFacility();
+        colony.Hand.Tap(zone);
+        colony.Hand.Wait(0.2);
+
+        Assert.True(colony.Hand.Shows(reason));
+    }
+
+    [Fact]
+    public void An_empty_city_builds_homes_first()
+    {
+        colony.City.population = 0;
+        colony.ChooseFacility();
+        colony.Hand.Tap("Population");
+        colony.Hand.Wait(0.6);
+        colony.Hand.Tap("Spaceport");
+        colony.Hand.Wait(0.7);
+        Assert.True(colony.Hand.Shows("City Abandoned"));
+
+        colony.Hand.Tap("City Abandoned");
+        colony.Hand.Wait(0.3);
+        colony.Hand.Tap("Hab Unit");
+        colony.Answer("Build");
+        Assert.Single(colony.City.facilities);
+    }
+
+    [Fact]
+    public void A_place_that_was_bought_and_stays_empty_is_paid_back_once()
+    {
+        colony.Build(LMFacilityType.Habitations1HabUnit);
+        colony.City.population = 20;
+        colony.Visit(colony.City);
+        colony.Hand.Tap("or spend 1 Lumora Point now");
+        colony.Answer("Confirm");
+        Assert.Equal("NewFacilityViewController", colony.Screen);
+        Assert.Equal((19, 1), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+
+        var picker = colony.Stage.First<NewFacilityViewController>()!;
+        picker.goBack();
+        picker.goBack();
+        colony.Hand.Wait(0.1);
+
+        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+        Assert.Equal("ExamineCityViewController", colony.Screen);
+    }
+
+    [Theory]
+    [InlineData(TutorialStep.UpgradingFacilitiesWithLP, false)]
+    [InlineData(TutorialStep.GoBackToOutposts, true)]
+    public void The_tutorial_lets_the_player_out_after_the_first_home(TutorialStep step, bool canLeave)
+    {
+        colony.Game.tutorialStep = step;
+        colony.ChooseFacility();
+        TutorialHighlight.Clear(colony.Stage);
+        colony.Hand.Strike(Key.Escape);
+        colony.Hand.Wait(0.1);
+
+        Assert.Equal(canLeave, colony.Screen == "ExamineCityViewController");
+    }
+}

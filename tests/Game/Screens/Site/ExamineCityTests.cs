@@ -1,0 +1,134 @@
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+public sealed class ExamineCityTests : IDisposable
+{
+    private readonly Colony colony = Colony.Headless();
+
+    public void Dispose() => colony.Dispose();
+
+    [Fact]
+    public void A_site_leads_round_to_all_others_and_back_to_the_game()
+    {
+        colony.Visit(colony.City);
+        Assert.True(colony.Hand.Shows("<< MERIDIAN GATE"));
+
+        colony.Hand.Tap("LOW HARBOUR >>");
+        colony.Hand.Wait(0.1);
+        Assert.True(colony.Hand.Shows("pop. 85"));
+
+        colony.Hand.Tap("MERIDIAN GATE >>");
+        colony.Hand.Wait(0.1);
+        Assert.True(colony.Hand.Shows("0 mines"));
+        Assert.True(colony.Hand.Shows("DAWNREACH >>"));
+
+        colony.Hand.Tap("X");
+        Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    [Fact]
+    public void With_two_sites_one_button_is_enough_and_with_one_there_is_none()
+    {
+        colony.Game.outposts.Clear();
+        colony.Visit(colony.City);
+        Assert.True(colony.Hand.Shows("LOW HARBOUR >>"));
+        Assert.False(colony.Hand.Shows("<<"));
+
+        colony.Game.cities.RemoveAll(city => city != colony.City);
+        colony.Hand.Wait(2.1);
+        Assert.False(colony.Hand.Shows(">>"));
+    }
+
+    [Fact]
+    public void A_site_that_is_lost_closes_its_screen()
+    {
+        colony.Visit(colony.City);
+        colony.Game.cities.Remove(colony.City);
+        colony.Hand.Wait(2.1);
+
+        Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    [Fact]
+    public void A_panel_follows_its_facility_and_ends_with_it()
+    {
+        var farm = colony.Build(LMFacilityType.OxygenIncrease3KelpFarm, level: 3);
+        colony.Visit(colony.City);
+        colony.Hand.Tap("Kelp Farm III");
+        colony.Hand.Wait(0.4);
+        Assert.True(colony.Hand.Shows("Upgrade"));
+
+        colony.Hand.Tap("Disable");
+        colony.Hand.Wait(0.1);
+        Assert.True(farm.isDisabled);
+        Assert.True(colony.Hand.Shows("Enable"));
+        Assert.False(colony.Hand.Shows("Upgrade"));
+
+        colony.City.facilities.Remove(farm);
+        colony.Hand.Wait(0.5);
+        Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
+    }
+
+    [Theory]
+    [InlineData("  New Rome ", "New Rome", "NEW ROME")]
+    [InlineData("Low Harbour ", "Dawnreach", "Name Already Taken")]
+    [InlineData("  ", "Dawnreach", "Name Required")]
+    [InlineData("<b>Rome</b>", "<b>Rome</b>", "<B>ROME</B>")]
+    public void A_new_name_is_trimmed_tested_and_shown_as_it_is(string typed, string name, string seen)
+    {
+        colony.Visit(colony.City);
+        colony.Hand.Tap("Rename");
+        colony.Hand.Type(typed);
+        colony.Answer("Rename");
+
+        Assert.Equal(name, colony.City.name);
+        Assert.True(colony.Hand.Shows(seen));
+    }
+
+    [Fact]
+    public void The_tutorial_leads_from_the_first_home_to_the_first_outpost()
+    {
+        colony.Game.tutorialStep = TutorialStep.CityScreen;
+        colony.Game.money = 1000;
+        colony.Build(LMFacilityType.Habitations1HabUnit);
+        colony.Visit(colony.City);
+        Assert.True(colony.Hand.Shows("Welcome to Dawnreach!"));
+        Listen();
+
+        colony.Hand.Tap("+ Build New Facility");
+        colony.Hand.Wait(0.5);
+        Assert.DoesNotContain("X", colony.Hand.Texts());
+        colony.Hand.Tap("Population");
+        colony.Hand.Wait(0.6);
+        colony.Hand.Tap("Hab Unit");
+        colony.Answer("Build");
+        Assert.True(colony.Hand.Shows("use energy to speed up"));
+        Listen();
+
+        colony.Hand.Tap("Under Construction: Hab Unit");
+        colony.Hand.Wait(0.5);
+        colony.Hand.Tap("Hurry");
+        colony.Answer("Confirm");
+
+        Assert.Equal(TutorialStep.TapToFoundAnOutpost, colony.Game.tutorialStep);
+        Assert.Equal(20, colony.Game.Surroundings.Account.lumoraPoints);
+        Assert.All(colony.City.facilities, home => Assert.Equal(LMFacilityType.Habitations1HabUnit, home.type));
+        Listen();
+        colony.Hand.Tap("X");
+        Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    /// <summary>To all that the guide has to say.</summary>
+    private void Listen()
+    {
+        while (colony.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } guide)
+        {
+            guide.messageTapped();
+            colony.Hand.Wait(0.1);
+        }
+
+        colony.Hand.Wait(0.5);
+    }
+}

@@ -1,0 +1,156 @@
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Whatever is bought, hurried or torn down on a site's screen.</summary>
+public sealed class SiteDealsTests : IDisposable
+{
+    private readonly Colony colony = Colony.Headless();
+
+    public void Dispose() => colony.Dispose();
+
+    [Fact]
+    public void An_upgrade_is_paid_once()
+    {
+        var borehole = colony.Build(LMFacilityType.HeatIncrease2Borehole);
+        var price = borehole.upgradePrice(colony.Game);
+        var before = colony.Fleet.TotalResources;
+        OpenPanel("Borehole I");
+
+        colony.Hand.Tap("Upgrade");
+        colony.Hand.Wait(0.6);
+        var confirm = colony.Stage.First<LMPermissionPopup>()!.yesButton.Frame.OnCanvas.Centre;
+        colony.Hand.Tap(confirm);
+        colony.Hand.Tap(confirm);
+        colony.Hand.Wait(0.5);
+
+        Assert.Equal(before - price, colony.Fleet.TotalResources);
+        Assert.True(colony.Hand.Shows("Upgrade in"));
+    }
+
+    [Fact]
+    public void A_purse_that_was_emptied_during_the_question_pays_nothing()
+    {
+        var borehole = colony.Build(LMFacilityType.HeatIncrease2Borehole);
+        OpenPanel("Borehole I");
+
+        colony.Hand.Tap("Upgrade");
+        colony.Fleet.TotalResources = 1;
+        colony.Answer("Confirm");
+
+        Assert.True(colony.Hand.Shows("Not Enough Credits"));
+        Assert.False(borehole.isUpgrading());
+        Assert.Equal(1, colony.Fleet.TotalResources);
+    }
+
+    [Fact]
+    public void All_mines_can_be_upgraded_together()
+    {
+        LMMine[] mines = [colony.Dig(), colony.Dig(LMMineResource.Silver)];
+        var price = mines.Sum(mine => mine.upgradePrice());
+        var before = colony.Fleet.TotalResources;
+        colony.Visit(colony.Outpost);
+        colony.Hand.Tap("Alpha I");
+        colony.Hand.Wait(0.4);
+
+        colony.Hand.Tap("Upgrade");
+        colony.Answer("Upgrade All");
+        colony.Answer("Confirm");
+
+        Assert.All(mines, mine => Assert.Equal(2, mine.level));
+        Assert.Equal(before - price, colony.Fleet.TotalResources, 6);
+    }
+
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(0, false)]
+    public void Hurrying_costs_points(int points, bool isFinished)
+    {
+        colony.Game.Surroundings.Account.lumoraPoints = points;
+        LMFacility.Build(colony.Game, colony.City, LMFacilityType.HeatIncrease2Borehole);
+        var site = colony.City.facilities[0];
+        var cost = site.hurryConstructionCost(colony.Game);
+        OpenPanel("Under Construction: Borehole");
+
+        colony.Hand.Tap("Hurry");
+        colony.Answer(isFinished ? "Confirm" : "Ok");
+
+        Assert.Equal(isFinished, site.type == LMFacilityType.HeatIncrease2Borehole);
+        Assert.Equal(isFinished ? points - cost : points, colony.Game.Surroundings.Account.lumoraPoints);
+    }
+
+    [Fact]
+    public void A_construction_that_is_called_off_leaves_its_place()
+    {
+        LMFacility.Build(colony.Game, colony.City, LMFacilityType.HeatIncrease2Borehole);
+        OpenPanel("Under Construction: Borehole");
+
+        colony.Hand.Tap("Cancel");
+        colony.Answer("Confirm");
+
+        Assert.Empty(colony.City.facilities);
+        Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
+    }
+
+    [Fact]
+    public void Homes_are_not_closed_without_a_question()
+    {
+        var home = colony.Build(LMFacilityType.Habitations1HabUnit);
+        OpenPanel("Hab Unit I");
+
+        colony.Hand.Tap("Disable");
+        Assert.False(home.isDisabled);
+        colony.Answer("Confirm");
+
+        Assert.True(home.isDisabled);
+    }
+
+    [Fact]
+    public void Demolition_costs_by_the_level_at_which_a_facility_runs()
+    {
+        var mirror = colony.Build(LMFacilityType.HeatIncrease3OrbitalMirror, level: 4);
+        (mirror.level, mirror.isDisabled) = (2, true);
+        colony.Fleet.TotalResources = 600;
+        OpenPanel("Orbital Mirror IV");
+
+        colony.Hand.Tap("Demolish");
+        colony.Answer("Confirm");
+
+        Assert.Empty(colony.City.facilities);
+        Assert.Equal(0, colony.Fleet.TotalResources);
+    }
+
+    [Fact]
+    public void A_demolished_city_is_left()
+    {
+        colony.Visit(colony.City);
+        colony.Hand.Tap("Demolish");
+        colony.Answer("Confirm");
+
+        Assert.DoesNotContain(colony.City, colony.Game.cities);
+        Assert.Equal(1_000_000 - 48_210, colony.Fleet.TotalResources);
+        Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    [Fact]
+    public void Nothing_is_sold_while_the_game_stands_still()
+    {
+        colony.Build(LMFacilityType.HeatIncrease2Borehole);
+        colony.Game.paused = true;
+        OpenPanel("Borehole I");
+
+        colony.Hand.Tap("Upgrade");
+        colony.Hand.Wait(0.2);
+
+        Assert.True(colony.Hand.Shows("Game Paused"));
+        Assert.False(colony.Hand.Shows("Confirm"));
+    }
+
+    private void OpenPanel(string row)
+    {
+        colony.Visit(colony.City);
+        colony.Hand.Tap(row);
+        colony.Hand.Wait(0.4);
+    }
+}
