@@ -1,0 +1,95 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>The planet's name and state, the date, and what the player owns, over a shadow that fades out below.</summary>
+public sealed class GameHeader : Component
+{
+    private const float Height = 42, ShadowEnd = 58, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, TitleWidth = 210;
+
+    private const string WhiteValue = "<color=#FFFFFF>&value</color>";
+
+    private Label headerLabel = null!;
+    private Label dateLabel = null!;
+    private TRCountingLabel headerLeftLabel = null!;
+    private Label headerRightLabel = null!;
+
+    /// <summary>Where the screen's other parts may begin.</summary>
+    public float Bottom => -dateLabel.Node.bottom();
+
+    /// <summary>Planet, state and day.</summary>
+    public void updateMenuStats(LMGame game)
+    {
+        headerLabel.Text = LMLocalization.Language.Upper($"{game.localizedPlanetName()}-{stringForKey(game.habitabilityDesc())}");
+        dateLabel.Text = game.currentDate();
+    }
+
+    /// <summary>The wallet that all games share, and the premium currency.</summary>
+    public void updateHeaderStats(LMGame game)
+    {
+        headerLeftLabel.newMoneyValue(Purse.Shared(game).Balance);
+        headerLeftLabel.baseText = headerLeftLabel.baseText.Replace("&value", WhiteValue);
+        headerRightLabel.Text = stringForKey("%@ LP",
+            WhiteValue.Replace("&value", NumberText.Of(game.Surroundings.Account.lumoraPoints)));
+    }
+
+    protected override void OnCreated()
+    {
+        var width = Node.Parent!.width();
+        UIKit.setToRect(0, 0, width, Height, Node);
+        AddShadow(width);
+
+        headerLabel = AddLabel(UIKit.addLabel((width - TitleWidth) / 2, 0, TitleWidth, 25, Node), Lettering.PlanetName);
+        dateLabel = AddLabel(UIKit.addLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
+        headerLabel.Colour = dateLabel.Colour = Tint.White;
+
+        var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
+        AddIcon("Currency_Credits", left);
+        headerLeftLabel = AddFigure(UIKit.addCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
+        AddIcon("Currency_LP", right);
+        headerRightLabel = AddFigure(UIKit.addLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
+    }
+
+    /// <summary>Reaches beyond the field, whatever shape the window has.</summary>
+    private void AddShadow(float width)
+    {
+        var above = UIKit.addImage(-width, 0, 3 * width, width, Node);
+        above.Node.setBottom(0);
+        var below = UIKit.addImage(-width, 0, 3 * width, ShadowEnd, Node);
+        below.ColourBelow = Tint.Black.WithAlpha(0);
+        foreach (var shadow in new[] { above, below })
+        {
+            shadow.Colour = LMColors.Shade;
+            shadow.TakesTouches = false;
+            shadow.KeepsAspect = false;
+        }
+    }
+
+    private void AddIcon(string picture, float x)
+    {
+        var icon = UIKit.addImage(x, IconTop, IconSize, IconSize, Node);
+        icon.PictureName = picture;
+        icon.Colour = LMColors.LMColorBlueGlow;
+        icon.TakesTouches = false;
+    }
+
+    /// <summary>The unit glows, the number is white.</summary>
+    private static T AddFigure<T>(T label) where T : Label
+    {
+        AddLabel(label, Lettering.HeaderFigure);
+        label.Style = label.Style with { Align = Align.MiddleLeft, HasEvenFigures = true };
+        return label;
+    }
+
+    private static Label AddLabel(Label label, Lettering lettering)
+    {
+        lettering.SetOn(label);
+        label.Wraps = false;
+        label.Text = "";
+        label.TakesTouches = false;
+        return label;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Collections.Immutable;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+// What the guide says when the screen opens.
+public sealed partial class GameViewController
+{
+    private const float SecondsToWelcome = 1;
+
+    /// <summary>By faction. Each guide introduces himself.</summary>
+    private static readonly ImmutableArray<string> Greetings =
+    [
+        "Welcome to %@! I am Duruv Zez, and I will be your guide as you bring life to this world.",
+        "Welcome to %@! I'm Zodo Dudurud, and I'm here to help you settle this pristine world and preserve its natural beauty.",
+        "Welcome to %@! My name is Dozov al-Redarod, and I'm here to show you the ropes on this new frontier.",
+        "So, you've made it to %@. I am Vudoda Vorodo, founder and CEO of the Horizon Corporation, and it's my job to train you "
+            + "on the proper settlement and terraforming protocols.",
+    ];
+
+    /// <summary>The lessons about research and culture wait for their panels, and end the tutorial until then.</summary>
+    private static void SkipStepsToCome()
+    {
+        if (Game.tutorialStep == TutorialStep.TapResearch) Game.tutorialStep = TutorialStep.Infinity;
+    }
+
+    /// <summary>The planet is seen first. Nothing answers until then, or the guide would point at what has moved.</summary>
+    private void OfferWelcome()
+    {
+        if (Game.tutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
+        Hold(SecondsToWelcome);
+        After(SecondsToWelcome, () => Guide.Offer(Stage, Game, TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
+            hexField.RestOf("centerButton"),
+            stringForKey(Greetings.ElementAtOrDefault((int)Game.factionID), Game.localizedPlanetName()),
+            "With the development of science and technology and the increasing shortage of earth resources, human beings You need "
+                + "to build new homes on other planets, and that's exactly what you're going to doMission to Mars.",
+            "When the liberation of human civilization on this planet is completed, your mission is completed.",
+            "The fire of human hope is in your hands now. Let's start!",
+            "Please click on population to build your first city on this planet."));
+    }
+}

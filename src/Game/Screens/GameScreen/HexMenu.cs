@@ -1,0 +1,93 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Leads to the planet's panels: two rows of hexagons at rest, one row of icons under the header while a panel is open.</summary>
+public sealed class HexMenu : Component
+{
+    private const float RowDistance = 67.5f, Widest = 2 * LMConstants.LMHexWidth;
+    private const float UpperScale = 0.6f, UpperGap = 3, GapBelow = 5, HeaderButton = 44;
+
+    /// <summary>Of the row under the header, with the gaps round it.</summary>
+    public const float UpperHeight = UpperScale * LMConstants.LMHexHeight + UpperGap + GapBelow;
+
+    private static readonly Vector2 Icon = new(39, 34), IconAlone = new(39, 45);
+
+    private readonly Dictionary<HexMenuRule, LMHexButton> buttons = [];
+
+    /// <summary>Not told for the one whose panel is open.</summary>
+    public event Action<HexMenuRule>? Chosen;
+
+    /// <summary>Where a hexagon rests, from the safe area's upper left corner.</summary>
+    public Rect RestOf(string name) => buttons.Keys.Where(rule => rule.Name == name).Select(RestOf).Single();
+
+    /// <summary>Lights the hexagon whose panel is open, if any.</summary>
+    public void DeactivateClickedButton(HexMenuRule? open)
+    {
+        foreach (var (rule, button) in buttons)
+        {
+            button.IsChosen = rule == open;
+            button.Node.GetOrAdd<Group>().IsInteractive = rule != open;
+        }
+    }
+
+    public void ShiftButtonsUp(float top, float seconds)
+    {
+        var step = (Frame.Width - 2 * HeaderButton) / buttons.Count;
+        for (var i = 0; i < buttons.Count; i++)
+            Move(buttons[HexMenuRules.All[i]], new Vector2(HeaderButton + step / 3 + i * step, top + UpperGap), UpperScale, seconds);
+    }
+
+    public void ShiftButtonsDown(float seconds)
+    {
+        foreach (var (rule, button) in buttons)
+        {
+            var rest = RestOf(rule);
+            Move(button, new Vector2(rest.X, rest.Y), 1, seconds);
+        }
+    }
+
+    public void SlideIn(float seconds)
+    {
+        foreach (var button in buttons.Values) Run(UIKit.animateInFromBottom(seconds, button.Node, true, 0));
+    }
+
+    protected override void OnCreated()
+    {
+        Frame.FillParent();
+        foreach (var rule in HexMenuRules.All) buttons[rule] = Add(rule);
+        Lettering.MakeEven([.. buttons.Values.Select(button => button.caption)]);
+    }
+
+    private LMHexButton Add(HexMenuRule rule)
+    {
+        var rest = RestOf(rule);
+        var button = UIKit.addHexButton(rest.Centre.X, -rest.Centre.Y, Node);
+        button.Node.Name = rule.Name;
+        button.caption.Text = LMLocalization.stringForKey(rule.Title);
+        button.icon.PictureName = rule.Icon;
+        button.CanPress = rule.Panel is not null;
+        button.Clicked += () => Chosen?.Invoke(rule);
+        return button;
+    }
+
+    private Rect RestOf(HexMenuRule rule)
+    {
+        // On the narrowest field a quarter of it is not enough for the lower row.
+        var middle = Math.Max(Frame.Width / 4, Widest);
+        return new Rect(middle + (rule.Column - 0.5f) * LMConstants.LMHexWidth,
+            Frame.Height * 2 / 3 + rule.Row * RowDistance - LMConstants.LMHexHeight / 2f,
+            LMConstants.LMHexWidth, LMConstants.LMHexHeight);
+    }
+
+    private void Move(LMHexButton button, Vector2 corner, float scale, float seconds)
+    {
+        var isUp = scale < 1;
+        button.caption.Node.IsOn = button.figure.Node.IsOn = !isUp;
+        button.icon.Node.setCenter(isUp ? IconAlone : Icon);
+        Run(UIKit.animateToPosition(corner.X, corner.Y, seconds, button.Node));
+        Run(UIKit.animateScale(button.Node, scale, scale, seconds * (isUp ? UpperScale : 1)));
+    }
+}
