@@ -19,6 +19,7 @@ public abstract class ViewController : Component
 
     protected override void OnCreated()
     {
+        Node.Frame.FillParent();
         Canvas = Node.AddChild("Canvas");
         Canvas.Add<Canvas>();
         SafeArea = Canvas.AddChild("SafeArea");
