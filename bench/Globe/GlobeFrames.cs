@@ -30,12 +30,12 @@ public class GlobeFrames
         VirtualDisplay.Ensure();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(1280, 720, "Globe");
-        var cache = Path.Combine(Path.GetTempPath(), "oravine-bench");
-        painter = new GlobePainter(SharedMaps.Load(cache), Assets.Find());
+        var assets = Assets.Find();
+        painter = new GlobePainter(SharedMaps.Load(assets), assets);
         mars = new WorldTextures(PlanetPainter.Paint("Mars"));
 
         sphere = Raylib.LoadModelFromMesh(Raylib.GenMeshSphere(Radius, 64, 64));
-        var picture = Path.Combine(cache, "mars.png");
+        var picture = Path.Combine(Path.GetTempPath(), "oravine-bench", "mars.png");
         TextureFile.Write(picture, mars.Ground);
         var texture = Raylib.LoadTexture(picture);
         Raylib.GenTextureMipmaps(ref texture);

@@ -12,7 +12,7 @@ VirtualDisplay.Ensure();
 Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
 Raylib.InitWindow(1280, 720, "Globe sheet");
-using (var studio = new Studio(Path.Combine(folder, "cache")))
+using (var studio = new Studio())
 {
     if (only != "close") Sheet.Paint(studio, Path.Combine(folder, "sheet.png"), only);
     if (only is "" or "close") studio.Save(Cells.Close, 1280, 720, new(1315, 360), 675, Path.Combine(folder, "close.png"));

@@ -13,10 +13,11 @@ internal sealed class Studio : IDisposable
     private readonly GlobePainter painter;
     private readonly Dictionary<(string, bool), WorldTextures> worlds = [];
 
-    public Studio(string cache)
+    public Studio()
     {
-        shared = SharedMaps.Load(cache);
-        painter = new GlobePainter(shared, Assets.Find());
+        var assets = Assets.Find();
+        shared = SharedMaps.Load(assets);
+        painter = new GlobePainter(shared, assets);
     }
 
     public SKBitmap Draw(Cell cell, int width, int height, Vector2 centre, float radius)

@@ -13,7 +13,7 @@ public sealed class PlayerServices : IDisposable
         Ids = new Archiver(folder, cipher);
         Archive = new LMArchiver(new SaveFolder(folder, clock, cipher), clock, () => Ids.DeviceID());
         Textures = Path.Combine(folder, "Textures");
-        Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(Path.Combine(folder, "Cache")));
+        Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Games = new SavedGameStatsController(Archive);
         Fleet = new FleetDataSaveLoad(Archive);
 

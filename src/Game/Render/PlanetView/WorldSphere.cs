@@ -4,7 +4,7 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>A planet at its node's place, half as wide as its node's scale. Appears once its maps are there.</summary>
+/// <summary>A planet at its node's place, half as wide as its node's scale. Plain until its maps are there.</summary>
 public sealed class WorldSphere : Scenery
 {
     private const float SecondsToAppear = 0.4f;
@@ -62,12 +62,14 @@ public sealed class WorldSphere : Scenery
 
         // Both are asked at once, so that they load side by side.
         var (world, painter) = (Textures(), Art.Painter);
-        if (world is null || painter is null) return;
-        if (Sends(world, Art.Shared!)) return;
-        ShowCityLights(world, Art.Shared!);
+        if (painter is null) return;
         var middle = Node.Pose.InWorld;
         var centre = view.ToPixel(middle);
         var radius = view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2;
+
+        if (opacity < 1) painter.Draw(Look(), WorldTextures.Plain, centre, radius, GlobeDetail.Low);
+        if (world is null || Sends(world, Art.Shared!)) return;
+        ShowCityLights(world, Art.Shared!);
         target.Draw(view, (centre, radius, opacity), () => painter.Draw(Look(), world, centre, radius, Detail, opacity));
     }
 

@@ -2,10 +2,10 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>Maps that all worlds share. They never change, so they are painted once and kept as files.</summary>
+/// <summary>Maps that all worlds share. They never change, so they come with the program.</summary>
 public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds, Texture Climate, Texture Streets)
 {
-    // Raise it when a painter changes: files of older versions are then painted anew.
+    // Raise it when a painter changes, and add the files that the next start paints.
     private const int Version = 2;
 
     /// <summary>No tile, no clouds, no ice: for as long as the real ones are not there.</summary>
@@ -13,13 +13,16 @@ public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds,
         Ground: Pixel(128, 128, 128, 0), Ripples: Pixel(128, 128, 128, 0), Clouds: Pixel(0, 0, 0, 0),
         Climate: Pixel(0, 0, 0, 0), Streets: Pixel(0, 0, 0, 0));
 
-    /// <summary>Slow the first time. Call it from a worker.</summary>
-    public static SharedMaps Load(string folder) => new(
-        Keep(folder, "Ground", GroundTile.Paint),
-        Keep(folder, "Ripples", RippleTile.Paint),
-        Keep(folder, "Clouds", CloudMap.Paint),
-        Keep(folder, "Climate", ClimateMap.Paint),
-        Keep(folder, "Streets", StreetMap.Paint));
+    /// <summary>Call it from a worker.</summary>
+    public static SharedMaps Load(Assets assets)
+    {
+        var folder = Path.Combine(assets.Folder, "globe");
+        var ground = Task.Run(() => Keep(folder, "Ground", GroundTile.Paint));
+        var clouds = Task.Run(() => Keep(folder, "Clouds", CloudMap.Paint));
+        var climate = Task.Run(() => Keep(folder, "Climate", ClimateMap.Paint));
+        var streets = Task.Run(() => Keep(folder, "Streets", StreetMap.Paint));
+        return new(ground.Result, Keep(folder, "Ripples", RippleTile.Paint), clouds.Result, climate.Result, streets.Result);
+    }
 
     private static Texture Pixel(params byte[] parts) => new(1, 1, parts);
 
@@ -28,7 +31,7 @@ public sealed record SharedMaps(Texture Ground, Texture Ripples, Texture Clouds,
         var path = Path.Combine(folder, $"Globe_{name}_{Version}.png");
         if (TextureFile.Read(path) is { } kept) return kept;
         var texture = paint();
-        _ = Task.Run(() => TextureFile.Write(path, texture)); // nobody waits for the next start
+        TextureFile.Write(path, texture);
         return texture;
     }
 }
