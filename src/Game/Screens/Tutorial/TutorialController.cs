@@ -1,0 +1,52 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Game.LMMultipleMessagePopup;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// The guide's lessons. Screens offer them when they are due, often several at once: only the one that the game has come to
+/// is heard, and with its first word the game goes on to the next.
+/// </summary>
+public static class TutorialController
+{
+    private const string Version = "7";
+
+    /// <param name="title">Names the lesson in the log.</param>
+    /// <param name="frame">What to touch after the last message, from the safe area's upper left corner. Empty points at nothing.</param>
+    /// <returns>The dialog, if there is one.</returns>
+    public static LMMultipleMessagePopup? showTutorialStep(
+        this Stage stage, TutorialStep step, string title, IReadOnlyList<string> messages, Rect frame = default,
+        FramePosition framePosition = FramePosition.BottomRight)
+    {
+        if (stage.OpenGame() is not { } game || game.tutorialStep != step) return null;
+
+        LMMultipleMessagePopup? dialog = null;
+        if (title != "" && messages.Count > 0)
+        {
+            dialog = TRPopupView.New<LMMultipleMessagePopup>(stage, "TutorialPopup");
+            dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame(title, messages, frame, framePosition);
+        }
+
+        logTutorialStep(game);
+        return dialog;
+    }
+
+    private static void logTutorialStep(LMGame game)
+    {
+        Log.Write($"Reached Tutorial Step '{game.tutorialStep}' ({(int)game.tutorialStep})");
+        game.tutorialStep++;
+        game.Surroundings.Events.LogCustom("Tutorial Step", new()
+        {
+            ["Tutorial Step"] = game.tutorialStep.ToString(),
+            ["Prior Games"] = NumberText.Of(AppDelegate.Instance.Services.Games.SavedGamesList().Count - 1),
+            ["Faction"] = game.factionID.ToString(),
+            ["Difficulty"] = game.difficulty.ToString(),
+            ["Tutorial Version"] = Version,
+        });
+
+        // Only biospheres have more to teach than governors.
+        if (game.tutorialStep == TutorialStep.WelcomeToBiosphere && !game.isUsingBiospheres) game.tutorialStep = TutorialStep.Infinity;
+    }
+}
