@@ -49,6 +49,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         AddFocusColumn(new Rect(width - column, 0, column, height));
         if (CanLeave) AddCloseButton();
         chooseResourceID(scanner.Resource);
+        OfferTutorialStep();
     }
 
     protected override void OnStep()
@@ -66,6 +67,16 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
 
     /// <summary>Early in the tutorial there is nothing to go back for.</summary>
     private static bool CanLeave => Game.hasCompletedTutorial || Game.tutorialStep >= TutorialStep.GoBackToOutposts;
+
+    private void OfferTutorialStep()
+    {
+        var dialog = Stage.showTutorialStep(TutorialStep.MinePlacement, "Mine Placement",
+        [
+            "Well, you can place the first mine. You can move the scanner to search for resources. The peak value shows the amount of resources in your selected location. You can also choose the minerals to be explored.",
+            "after confirming the location, click create. The mine will automatically produce resources for you until the mine runs out.",
+        ], framePosition: LMMultipleMessagePopup.FramePosition.BottomLeft);
+        if (dialog is not null) focusSlider.Value = focusSlider.Min;
+    }
 
     /// <summary>By the joystick or the arrow keys, in units a second; y counts down.</summary>
     private Vector2 Pull()

@@ -6,12 +6,9 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>The whole planet as a flat map, on which the player chooses where a new city or outpost will stand.</summary>
-public sealed class NewCityPlacementViewController : ViewController, IHearsBack
+public sealed partial class NewCityPlacementViewController : ViewController, IHearsBack
 {
     private const float SideMargin = 20, MapTop = 80, MapBottom = 20, ToggleWidth = 135, ToggleHeight = 30;
-
-    // Where the tutorial points.
-    private static readonly Vector2 FirstCity = new(0.629f, 0.407f), FirstOutpost = new(0.2f, 0.503f);
 
     private readonly List<LMToggleButton> segmentedControl = [];
     private GameMap satellite = null!;
@@ -55,6 +52,8 @@ public sealed class NewCityPlacementViewController : ViewController, IHearsBack
         crosshairs = Canvas.AddChild("Crosshairs").Add<Crosshairs>();
         crosshairs.Map = scrollView;
         if (CanLeave) AddCloseButton(width);
+        OfferTutorialStep();
+        TellWhereElevatorsStand();
     }
 
     /// <summary>The tutorial holds the player here, unless he can't pay for what it asks for.</summary>

@@ -12,14 +12,13 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
     private const float maxZoom = 2, ZoomStep = 0.1f;
 
     private ScrollArea area = null!;
+    private float zoom = 1;
 
     /// <summary>As large as the window at first. What stands on it belongs into <see cref="Markers"/>.</summary>
     public Node map { get; private set; } = null!;
 
     /// <summary>Over the map; told in the map's first size, it grows with it.</summary>
     public Node Markers { get; private set; } = null!;
-
-    public float Zoom { get; private set; } = 1;
 
     /// <summary>Where the map was tapped, as fractions from its left and its top edge.</summary>
     public event Action<Vector2>? Tapped;
@@ -40,9 +39,9 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
     public void OnWheel(PointerEvent e, float notches)
     {
         var held = PointAt(e.At);
-        Zoom = Math.Clamp(Zoom + notches * ZoomStep, 1, maxZoom);
-        UIKit.setToRect(map.left(), map.top(), Frame.Width * Zoom, Frame.Height * Zoom, map);
-        Markers.Frame.Scale = new Vector2(Zoom);
+        zoom = Math.Clamp(zoom + notches * ZoomStep, 1, maxZoom);
+        UIKit.setToRect(map.left(), map.top(), Frame.Width * zoom, Frame.Height * zoom, map);
+        Markers.Frame.Scale = new Vector2(zoom);
 
         // What lay under the pointer stays there, as far as the map reaches.
         var gone = PlaceOf(held) - e.At;

@@ -42,7 +42,7 @@ public sealed class PlacementTests : IDisposable
         Assert.True(mars.Hand.Shows("Not Enough Credits"));
         Assert.Empty(mars.Game.outposts);
 
-        mars.Answer("Not Enough Credits");
+        mars.Answer("Ok");
         Name(0.7, 0.4, "Post");
         mars.Wallet = 1000;
         mars.Answer("Build");
@@ -104,10 +104,16 @@ public sealed class PlacementTests : IDisposable
     {
         mars.Game.tutorialStep = TutorialStep.NewCityPlacement;
         Open(isCity: true);
-        mars.Hand.Strike(Key.Escape);
-        mars.Hand.Wait(0.1);
-        Assert.Equal(nameof(NewCityPlacementViewController), mars.Scene);
+        for (var i = 0; i < 5; i++)
+        {
+            mars.Hand.Strike(Key.Escape);
+            mars.Hand.Wait(0.6);
+        }
+
+        Assert.Equal((nameof(NewCityPlacementViewController), TutorialStep.CityScreen), (mars.Scene, mars.Game.tutorialStep));
         Assert.False(mars.Hand.Shows("X"));
+        Tap(0.7, 0.4);
+        Assert.True(mars.Hand.Shows("City Name"));
 
         mars.Wallet = 0;
         Open(isCity: false);
