@@ -15,6 +15,11 @@ public static class GalleryPages
         new("Fields", Fields),
         new("Tutorial", Tutorial),
         new("Side panel", Panel),
+        new("List", List),
+        new("Languages", canvas => LanguageSelectionTable.SelectLanguageTapped(canvas.Stage)),
+        new("Two columns", TwoColumns),
+        new("Loading", canvas => canvas.Stage.ShowLoadingPopup("Pause Game", PauseText, "Icon_Reload")),
+        new("No internet", canvas => canvas.Stage.NoInternetPopup()),
         new("Error", canvas => canvas.Stage.ShowErrorPopup("Failed to load image.", 108)),
         new("Not enough credits", canvas => canvas.Stage.insufficientMoneyPopupWithSummaryAndIcon(stringForKey(
             "This would cost %@, while you currently only have %@.", LMConstants.LMFormatCurrency(200), LMConstants.LMFormatCurrency(12)), "Icon_Outpost")),
@@ -37,6 +42,26 @@ public static class GalleryPages
         dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame("Welcome",
             ["Please click on population to build your first city on this planet."], new Rect(99, 25, 78, 90),
             LMMultipleMessagePopup.FramePosition.BottomRight);
+    }
+
+    private static void List(Node canvas)
+    {
+        var table = canvas.AddChild("Towns").Add<TestTable>();
+        table.Names.AddRange(["Dawnreach", "Meridian Gate", "Low Harbour", "Red Shelf"]);
+        table.SetupTableView(0, 100, canvas.width() / 2, canvas.height() - 100);
+        TutorialHighlight.BoxAt(canvas.Stage, new Rect(0, 150, canvas.width() / 2, 44));
+    }
+
+    private static void TwoColumns(Node canvas)
+    {
+        var popup = TRPopupView.New<LMPermissionPopup>(canvas.Stage);
+        popup.OverrideScrollView();
+        popup.init();
+        popup.setTitle(stringForKey("Pause Game"));
+        popup.setSummary(stringForKey(PauseText));
+        popup.setImage("FactionCharacter_2_cropped");
+        popup.AddSecondColumn(stringForKey(PauseText));
+        popup.show();
     }
 
     private static void Panel(Node canvas)

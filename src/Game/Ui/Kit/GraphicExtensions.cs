@@ -48,8 +48,13 @@ public static partial class GraphicExtensions
         .Where(node => node.IsActive && node == view == includeParent)
         .Select(node => node.Get<T>()).FirstOrDefault(found => found is not null);
 
-    /// <summary>A frame of 1 unit inside the view, which keeps to its size.</summary>
-    public static void addOutline(this Node cell, bool isWhite)
+    public static Tint lighterColor(this Tint color) => new(color.R * 1.33f, color.G * 1.33f, color.B * 1.33f, color.A);
+    public static Tint darkerColor(this Tint color) => new(color.R * 0.75f, color.G * 0.75f, color.B * 0.75f, color.A);
+
+    public static void addOutline(this Node cell, bool isWhite) => cell.AddOutline(isWhite ? Tint.White : LMColors.LMColorBlueGlow);
+
+    /// <summary>A frame of 1 unit inside the view, which keeps to its size. The first one stays.</summary>
+    public static void AddOutline(this Node cell, Tint color)
     {
         if (cell.FindBelow("Outline-Top") is not null) return;
         AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One);
@@ -60,7 +65,7 @@ public static partial class GraphicExtensions
         void AddEdge(string name, Vector2 from, Vector2 to)
         {
             var edge = cell.AddChild(name).Add<Image>();
-            edge.Colour = isWhite ? Tint.White : LMColors.LMColorBlueGlow;
+            edge.Colour = color;
             edge.TakesTouches = false;
             edge.Frame.AnchorMin = from;
             edge.Frame.AnchorMax = to;

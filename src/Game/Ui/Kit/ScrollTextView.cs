@@ -46,7 +46,8 @@ public sealed class ScrollTextView : Component
     {
         var isNew = arranged.Text != Label.Text;
         var room = Frame.Size;
-        UIKit.setToRect(0, Label.Node.top(), room.X, room.Y, Label.Node);
+        var top = isNew ? 0 : Label.Node.top();
+        UIKit.setToRect(0, 0, room.X, room.Y, Label.Node);
         Label.Style = Label.Style with { BestFit = true, Size = Size, MaxSize = Size, MinSize = Math.Min(Size, SmallestSize) };
         var isLong = Label.Layout.Box.Height > room.Y + Slack;
         if (isLong)
@@ -54,13 +55,13 @@ public sealed class ScrollTextView : Component
             Label.Style = Label.Style with { BestFit = false, Size = Label.MinSize };
             Label.Node.setWidth(room.X - LineRoom);
             Label.Node.setHeight(Label.PreferredHeight);
+            Label.Node.setTop(top);
         }
 
-        if (isNew || !isLong) Label.Node.setTop(0);
         track.IsEnabled = part.IsEnabled = isLong;
         UIKit.setToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
         ShowPart();
-        arranged = (room, Label.Text, Label.PreferredHeight);
+        arranged = (room, Label.Text, Size);
     }
 
     private void ShowPart()

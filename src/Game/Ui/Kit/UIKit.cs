@@ -20,10 +20,6 @@ public static partial class UIKit
         view.Frame.Size = new Vector2(width, height);
     }
 
-    /// <summary>By differences; a positive y moves a view up.</summary>
-    public static void adjustRect(float x, float y, float width, float height, Node view) =>
-        setToRect(view.left() + x, view.top() + y, view.width() + width, view.height() + height, view);
-
     /// <summary>The canvas of that name, or the scene's own.</summary>
     public static Canvas? GetCanvas(this Stage stage, string name)
     {
@@ -49,6 +45,12 @@ public static partial class UIKit
     {
         var hasIdeographs = LMLocalization.CurrentLanguage() is "Japanese" or "Korean" or "ChineseSimplified" or "ChineseTraditional";
         label.Font = font == "Montserrat-Thin" && hasIdeographs ? "Montserrat-Light" : font;
+    }
+
+    /// <summary>Everything below a view goes; the view stays.</summary>
+    public static void DestroyAllChildren(Node view)
+    {
+        foreach (var child in view.Children.ToArray()) child.Destroy();
     }
 
     /// <summary>The largest size that the text may take.</summary>

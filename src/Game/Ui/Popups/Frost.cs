@@ -6,23 +6,23 @@ using Raylib_cs;
 namespace Oravine.Game;
 
 /// <summary>
-/// Blurs all that was drawn before it: shrinks the picture step by step and lets it grow again. Looks anew a few times a
-/// second, for behind a blur nobody sees more.
+/// Darkens and blurs all that was drawn before it: shrinks the picture step by step and lets it grow again. Looks anew twice a second,
+/// for behind a blur nobody sees more.
 /// </summary>
 internal sealed partial class Frost : Graphic
 {
     // What is left of the screen's height when it is smallest.
     private const int SmallestHeight = 90;
 
-    private const double LookEverySeconds = 0.15;
+    private const float LightLeft = 0.4f;
+    private const double LookEverySeconds = 0.5;
     private const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9;
     private const int ColourPart = 0x4000;
 
     /// <summary>The whole window, its half, its quarter, ...</summary>
     private RenderTexture2D[] sheets = [];
-    private Vector2 window;
+    private Vector2 size;
     private double nextLook;
-    private float lastOpacity;
 
     protected override void OnCreated() => TakesTouches = false;
     protected override void OnDestroyed() => Release();
@@ -32,20 +32,23 @@ internal sealed partial class Frost : Graphic
         if (painter is not CardPainter) return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
-        if (window != Stage.Screen.Window) Prepare();
-        if (Stage.Time.Now >= nextLook || opacity != lastOpacity) Look();
-        Rlgl.EnableColorBlend();
 
-        var shade = (byte)(255 * opacity);
-        Draw(sheets[1], window, new Color(shade, shade, shade, shade));
+        // Whatever was cut before: the panel that comes next sets the painter's cut anew.
+        Rlgl.DisableScissorTest();
+        if (size != Stage.Screen.Window) Prepare();
+        if (Stage.Time.Now >= nextLook) Look();
+        if (opacity < 1) Rlgl.EnableColorBlend();
+
+        var shade = (byte)(255 * LightLeft * opacity);
+        Draw(sheets[1], size, new Color(shade, shade, shade, (byte)(255 * opacity)));
         Rlgl.DrawRenderBatchActive();
-        lastOpacity = opacity;
+        Rlgl.EnableColorBlend();
     }
 
     private void Look()
     {
         nextLook = Stage.Time.Now + LookEverySeconds;
-        var (width, height) = ((int)window.X, (int)window.Y);
+        var (width, height) = ((int)size.X, (int)size.Y);
         Rlgl.BindFramebuffer(ReadFrom, 0);
         Rlgl.BindFramebuffer(DrawTo, sheets[0].Id);
         Copy(0, 0, width, height, 0, 0, width, height, ColourPart);
@@ -63,19 +66,19 @@ internal sealed partial class Frost : Graphic
     }
 
     /// <summary>Rows of what was drawn into a texture begin at the bottom.</summary>
-    private static void Draw(RenderTexture2D source, Vector2 size, Color tint) => Raylib.DrawTexturePro(source.Texture,
-        new Rectangle(0, 0, source.Texture.Width, -source.Texture.Height), new Rectangle(0, 0, size.X, size.Y), default, 0, tint);
+    private static void Draw(RenderTexture2D source, Vector2 onto, Color tint) => Raylib.DrawTexturePro(source.Texture,
+        new Rectangle(0, 0, source.Texture.Width, -source.Texture.Height), new Rectangle(0, 0, onto.X, onto.Y), default, 0, tint);
 
     private void Prepare()
     {
         Release();
-        window = Stage.Screen.Window;
+        size = Stage.Screen.Window;
         nextLook = 0;
-        var halvings = Math.Max(1, (int)MathF.Round(MathF.Log2(window.Y / SmallestHeight)));
+        var halvings = Math.Max(1, (int)MathF.Round(MathF.Log2(size.Y / SmallestHeight)));
         sheets = new RenderTexture2D[halvings + 1];
         for (var i = 0; i < sheets.Length; i++)
         {
-            sheets[i] = Raylib.LoadRenderTexture(Math.Max(1, (int)window.X >> i), Math.Max(1, (int)window.Y >> i));
+            sheets[i] = Raylib.LoadRenderTexture(Math.Max(1, (int)size.X >> i), Math.Max(1, (int)size.Y >> i));
             Raylib.SetTextureFilter(sheets[i].Texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(sheets[i].Texture, TextureWrap.Clamp);
         }
@@ -83,9 +86,9 @@ internal sealed partial class Frost : Graphic
 
     private void Release()
     {
-        if (window == default || !GameWindow.IsHere) return;
+        if (size == default || !GameWindow.IsHere) return;
         foreach (var sheet in sheets) Raylib.UnloadRenderTexture(sheet);
-        window = default;
+        size = default;
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]

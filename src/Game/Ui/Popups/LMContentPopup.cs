@@ -86,7 +86,7 @@ public abstract class LMContentPopup : TRPopupView
         imageView.Drawing = isSign ? SignFrame : null;
         if (!isSign) imageView.PictureName = size is null ? null : picture;
         icon.PictureName = isSign ? picture : null;
-        icon.Colour = tint ?? Tint.White;
+        icon.Colour = tint ?? (picture == "Error" ? LMColors.LMBarrenRed : Tint.White);
         if (size is not null) return;
 
         scrollView.Node.setLeft(Margin);

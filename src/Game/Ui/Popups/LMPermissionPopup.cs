@@ -72,11 +72,13 @@ public sealed class LMPermissionPopup : LMContentPopup
     public void AddSecondColumn(string info)
     {
         var text = scrollView.Node;
-        text.setWidth(text.width() / 2);
+        var half = text.width() / 2;
+        text.setWidth(half - Margin);
+        summaryLabel.Align = Align.UpperLeft;
         scrollView.Arrange();
         var column = Prefabs.ScrollTextView(popupView);
-        UIKit.setToRect(text.right(), text.top(), text.width(), text.height(), column.Node);
-        column.Label.Style = summaryLabel.Style with { Align = Align.UpperLeft };
+        UIKit.setToRect(text.left() + half, text.top(), half, text.height(), column.Node);
+        column.Label.Style = summaryLabel.Style;
         column.Size = column.SmallestSize = summaryLabel.FittedSize;
         column.Label.Text = info;
     }

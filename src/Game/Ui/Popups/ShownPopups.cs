@@ -26,6 +26,8 @@ public static class ShownPopups
             view.Run(CountUp(view, popup.Text, number));
         }
 
+        // What the model says while a screen goes would go with it.
+        if (stage.Scenes.IsSwitching) view.dontDestroy();
         view.show();
         return view;
     }

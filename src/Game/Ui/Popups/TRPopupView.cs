@@ -48,10 +48,11 @@ public abstract class TRPopupView : Component, IHearsBack
     public virtual void initWithFrame(float x, float y, float width, float height)
     {
         UIKit.setToRect(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Node);
-        var background = AddImage("backgroundView", 0, 0, Node.width(), Node.height());
-        background.Colour = LMColors.Shade;
-        backgroundView = background.Node;
-        if (HasBlur && OVRemoteResources.Instance.Graphics.Get("blur_enabled", true)) backgroundView.Add<Frost>();
+        backgroundView = Node.AddChild("backgroundView");
+        backgroundView.Frame.FillParent();
+        var isBlurred = HasBlur && OVRemoteResources.Instance.Graphics.Get("blur_enabled", true);
+        if (isBlurred) backgroundView.Add<Frost>();
+        backgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
         setDismissable(true);
 
         var glow = AddImage("backGlow", x - 1, y - 1, width + 2, height + 2);

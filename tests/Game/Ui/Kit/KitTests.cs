@@ -1,0 +1,140 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+[Collection("Languages")]
+public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
+{
+    private readonly Headless ui;
+    private readonly List<int> told = [];
+    private Node canvas = null!;
+
+    public KitTests()
+    {
+        GalleryPage.Speak("English");
+        ui = Headless.Open(new GalleryPage("Empty", node => canvas = node).Open);
+    }
+
+    public void Dispose() => ui.Dispose();
+
+    void LMSegmentedControlDelegate.SegmentedControlIndexChanged(LMSegmentedControl segmentedControl, int index) => told.Add(index);
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(-20)]
+    public void Frames_count_down_whatever_the_sign_and_read_back_as_they_are_written(float y)
+    {
+        var view = canvas.AddChild("View");
+        view.Frame.Scale = new Vector2(2);
+        UIKit.setToRect(10, y, 100, 50, view);
+
+        Assert.Equal((-20, -70, 10, 110), (view.top(), view.bottom(), view.left(), view.right()));
+        Assert.Equal(new Vector2(60, -45), view.center());
+        view.setCenter(view.center());
+        view.setBottom(view.bottom());
+        view.setRight(view.right());
+        Assert.Equal(new Rect(10, -20, 100, 50), view.frame());
+    }
+
+    [Fact]
+    public void A_move_reaches_its_target_and_the_later_one_wins()
+    {
+        var label = UIKit.addLabel(0, -100, 50, 50, canvas);
+        var view = label.Node;
+        label.Run(UIKit.animateToPosition(0, 300, 1, view));
+        ui.Hand.Wait(0.5);
+        Assert.InRange(view.top(), -205, -195);
+
+        label.Run(UIKit.animateToPosition(0, 50, 0.2f, view));
+        ui.Hand.Wait(1);
+        Assert.Equal(-50, view.top());
+
+        label.Run(UIKit.animateInFromRight(0.3f, view, false, 0));
+        Assert.Equal(720, view.left());
+        ui.Hand.Wait(0.4);
+        Assert.Equal(0, view.left());
+    }
+
+    [Fact]
+    public void What_fades_out_takes_no_touches_and_its_end_is_told_once()
+    {
+        var ends = 0;
+        var button = UIKit.addLMButton(10, 10, 100, 30, canvas);
+        button.Clicked += () => told.Add(0);
+        canvas.Get<Canvas>()!.Run(UIKit.FadeOut(button.Node, 0.2f, 0.2f, shouldDestroy: true, () => ends++));
+
+        ui.Hand.Tap(button.Node);
+        Assert.Empty(told);
+        Assert.True(button.IsAlive);
+
+        ui.Hand.Wait(0.5);
+        Assert.Equal((false, 1), (button.IsAlive, ends));
+    }
+
+    [Fact]
+    public void Only_the_hexagon_itself_can_be_touched()
+    {
+        var hexagon = UIKit.addHexButton(100, -100, canvas);
+        hexagon.Clicked += () => told.Add(0);
+        var area = hexagon.Frame.OnCanvas;
+
+        ui.Hand.Tap(new Vector2(area.X + 3, area.Top - 3));
+        Assert.Empty(told);
+
+        ui.Hand.Tap(area.Centre);
+        Assert.Equal([0], told);
+    }
+
+    [Fact]
+    public void One_segment_is_on_and_only_the_player_is_reported()
+    {
+        var segments = UIKit.addSegmentControl(10, 10, 300, 40, canvas);
+        foreach (var title in new[] { "One", "Two", "Three" }) segments.AddButton(title, "");
+        segments.controlDelegate = this;
+        segments.SetIndex(0);
+        Assert.Empty(told);
+
+        ui.Hand.Tap("Two");
+        ui.Hand.Tap("Two");
+
+        Assert.Equal([1, 1], told);
+        Assert.Equal([false, true, false], segments.buttons.Select(button => button.isToggled));
+        Assert.Equal([0, 100, 200], segments.buttons.Select(button => button.Node.left()));
+    }
+
+    [Theory]
+    [InlineData("Korean", "Montserrat-Thin", "Montserrat-Light")]
+    [InlineData("German", "Montserrat-Thin", "Montserrat-Thin")]
+    [InlineData("Japanese", "Montserrat-Regular", "Montserrat-Regular")]
+    public void Ideographs_have_no_thin_weight(string language, string asked, string given)
+    {
+        GalleryPage.Speak(language);
+        var label = UIKit.addLabel(0, 0, 10, 10, canvas);
+        UIKit.setLabelFont(label, asked);
+        Assert.Equal(given, label.Font);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("http://example.org", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("mailto:someone@example.org", false)]
+    [InlineData("example.org", false)]
+    public void Links_lead_to_web_pages_only(string address, bool isPage) => Assert.Equal(isPage, OpenHyperlinks.IsPage(address));
+
+    [Fact]
+    public void A_side_panel_leaves_when_another_one_takes_its_side()
+    {
+        var first = SidePanel.Open(canvas, PanelSide.Right);
+        first.AddButton("Old", () => told.Add(1));
+        ui.Hand.Wait(0.4);
+        var second = SidePanel.Open(canvas, PanelSide.Right);
+        ui.Hand.Tap("Old");
+        ui.Hand.Wait(0.5);
+
+        Assert.Empty(told);
+        Assert.Equal((false, true), (first.IsAlive, second.IsAlive));
+        Assert.Equal(360, second.Node.left());
+    }
+}

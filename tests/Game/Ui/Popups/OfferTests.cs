@@ -1,0 +1,105 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game.Tests;
+
+[Collection("Languages")]
+public sealed class OfferTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly Run run;
+    private readonly Hand hand;
+    private double price = 10;
+    private int bought;
+
+    public OfferTests()
+    {
+        run = new Run(folder, new ManualClock());
+        hand = new Hand(run.App.Stage, run.Wait);
+        Game.tutorialStep = TutorialStep.Infinity;
+    }
+
+    private LMGame Game => run.App.currentGame!;
+    private Purse Purse => new(Game, IsShared: false);
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_double_tap_pays_once()
+    {
+        Game.money = 25;
+        Ask();
+
+        hand.Tap("Confirm");
+        hand.Tap(run.App.Stage.Find("yesButton")!);
+
+        Assert.Equal((1, 15), (bought, Game.money));
+    }
+
+    [Fact]
+    public void A_price_that_has_risen_is_asked_anew()
+    {
+        Game.money = 25;
+        Ask();
+        price = 20;
+
+        hand.Tap("Confirm");
+        Assert.Equal(0, bought);
+        hand.Wait(0.6);
+        Assert.True(hand.Shows("For 20,000Credits?"));
+
+        hand.Tap("Confirm");
+        Assert.Equal((1, 5), (bought, Game.money));
+    }
+
+    [Fact]
+    public void Without_enough_money_the_player_is_told_what_is_missing()
+    {
+        Game.money = 25;
+        Ask();
+        Game.money = 3;
+
+        hand.Tap("Confirm");
+        hand.Wait(0.6);
+
+        Assert.True(hand.Shows("This would cost 10,000Credits, while you currently only have 3,000Credits."));
+        Assert.False(hand.Shows("Get More Credits"));
+        Assert.Equal(0, bought);
+    }
+
+    [Fact]
+    public void In_the_tutorial_a_question_has_one_answer()
+    {
+        Game.tutorialStep = TutorialStep.CityScreen;
+        Game.money = 25;
+        var question = TRPopupView.New<LMPermissionPopup>(run.App.Stage);
+        question.init();
+        question.show();
+        hand.Wait(0.6);
+
+        hand.Tap(new Vector2(5, 5));
+        hand.Wait(0.2);
+
+        Assert.True(question.IsAlive);
+        Assert.False(hand.Shows("No"));
+    }
+
+    private void Ask()
+    {
+        new Offer("A thing", "Icon_Outpost", cost => $"For {cost}?", () => price, () => Purse, Buy).Ask(run.App.Stage);
+        hand.Wait(0.6);
+    }
+
+    private Purchase Buy()
+    {
+        if (!Purse.Charge(price)) return Purchase.TooExpensive;
+        bought++;
+        return Purchase.Done;
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game.Tests;
+
+[Collection("Languages")]
+public sealed class PopupTests : IDisposable
+{
+    private readonly Headless ui;
+
+    public PopupTests()
+    {
+        GalleryPage.Speak("English");
+        ui = Headless.Open(new GalleryPage("Empty", _ => { }).Open);
+    }
+
+    private Hand Hand => ui.Hand;
+    private Stage Stage => ui.Stage;
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void An_answer_counts_once_and_not_right_after_the_popup_has_opened()
+    {
+        var answers = 0;
+        Ask(() => answers++);
+
+        Hand.Wait(0.2);
+        Hand.Tap("Yes");
+        Assert.Equal(0, answers);
+        Assert.True(Hand.Shows("Sure?"));
+
+        Hand.Wait(0.5);
+        Hand.Tap("Yes");
+        Hand.Tap(Stage.Find("yesButton")!);
+        Assert.Equal(1, answers);
+
+        Hand.Wait(0.2);
+        Assert.False(Hand.Shows("Sure?"));
+    }
+
+    [Fact]
+    public void An_answer_that_fails_closes_the_popup_all_the_same()
+    {
+        Ask(() => throw new InvalidOperationException("The answer fails"));
+        Hand.Wait(0.6);
+
+        Hand.Tap("Yes");
+        Hand.Wait(0.2);
+
+        Assert.Null(Stage.First<TRPopupView>());
+    }
+
+    [Fact]
+    public void Beside_a_popup_a_tap_or_escape_closes_it_without_an_answer()
+    {
+        var answers = 0;
+        var question = Ask(() => answers++);
+        Hand.Wait(0.6);
+        Hand.Tap(new Vector2(5, 5));
+        Hand.Wait(0.2);
+        Assert.False(question.IsAlive);
+
+        question = Ask(() => answers++);
+        question.setDismissable(false);
+        Hand.Wait(0.6);
+        Hand.Strike(Key.Escape);
+        Hand.Wait(0.2);
+        Assert.True(question.IsAlive);
+
+        question.setDismissable(true);
+        Hand.Strike(Key.Escape);
+        Hand.Wait(0.2);
+        Assert.False(question.IsAlive);
+        Assert.Equal(0, answers);
+    }
+
+    [Fact]
+    public void The_newest_popup_is_in_front_unless_another_one_stays_there()
+    {
+        Stage.Show(new Popup("First", ""));
+        Stage.Show(new Popup("Second", ""));
+        Hand.Wait(0.6);
+        Hand.Tap("Second");
+        Hand.Wait(0.2);
+        Assert.False(Hand.Shows("Second"));
+
+        Stage.First<LMPopup>()!.shouldStayInFront = true;
+        Stage.Show(new Popup("Third", ""));
+        Hand.Wait(0.6);
+        Hand.Tap("First");
+        Hand.Wait(0.2);
+        Assert.Equal(["Third"], Stage.All<LMPopup>().Select(popup => popup.titleLabel.Text));
+    }
+
+    /// <summary>Left edge and width of the answers, in a panel of 600.</summary>
+    [Theory]
+    [InlineData("", "No 10 285", "Yes 305 285")]
+    [InlineData("hide", "Yes 10 580")]
+    [InlineData("add", "No 10 186.7", "Cancel 206.7 186.7", "Yes 403.3 186.7")]
+    [InlineData("hide add", "Cancel 10 285", "Yes 305 285")]
+    [InlineData("add add remove", "No 10 285", "Yes 305 285")]
+    [InlineData("hide show", "No 10 285", "Yes 305 285")]
+    public void Answers_share_the_row(string steps, params string[] expected)
+    {
+        var question = Ask(null);
+        foreach (var step in steps.Split(' '))
+        {
+            if (step == "hide") question.hideNoButton();
+            else if (step == "show") question.showNoButton();
+            else if (step == "add") question.addCancelButton(null);
+            else if (step == "remove") question.removeCancelButton();
+        }
+
+        Assert.Equal(expected, question.popupView.AllBelow<TRButton>().Where(button => button.IsActive)
+            .OrderBy(button => button.Node.left())
+            .Select(button => FormattableString.Invariant($"{button.Text} {button.Node.left():0.#} {button.Node.width():0.#}")));
+    }
+
+    [Fact]
+    public void Who_cannot_afford_the_only_answer_still_gets_out()
+    {
+        var question = Ask(null);
+        question.hideNoButton();
+        question.setDismissable(false);
+        question.yesButton.setEnabled(false);
+        Hand.Wait(0.6);
+
+        Hand.Tap("No");
+        Hand.Wait(0.2);
+
+        Assert.False(question.IsAlive);
+    }
+
+    [Fact]
+    public void Long_texts_scroll_and_short_ones_keep_their_size()
+    {
+        var question = Ask(null);
+        Hand.Wait(0.1);
+        Assert.Equal(18, question.summaryLabel.FittedSize);
+
+        question.setSummary(string.Join(' ', Enumerable.Repeat("The planet lives on while the player reads.", 40)));
+        Hand.Wait(0.1);
+        Assert.Equal(12, question.summaryLabel.FittedSize);
+
+        var before = question.scrollView.Area.VerticalPosition;
+        Hand.Wheel(question.scrollView.Frame.OnCanvas.Centre, -2);
+        Assert.True(question.scrollView.Area.VerticalPosition < before);
+    }
+
+    [Fact]
+    public void The_model_shows_and_sweeps_away_its_popups()
+    {
+        var (first, second) = (new Popup("Same", "Text"), new Popup("Same", "Text"));
+        Stage.Show(first);
+        Stage.Show(second);
+
+        Stage.Dismiss(first);
+        Hand.Wait(0.2);
+
+        Assert.Equal((false, true), (Stage.IsOpen(first), Stage.IsOpen(second)));
+    }
+
+    [Fact]
+    public void What_the_model_says_between_two_screens_is_still_read()
+    {
+        Stage.Scenes.Load("Test");
+        Stage.Show(new Popup("Your mine is empty", ""));
+        Hand.Wait(0.6);
+
+        Hand.Tap("Your mine is empty");
+        Hand.Wait(0.2);
+        Assert.False(Hand.Shows("Your mine is empty"));
+    }
+
+    [Fact]
+    public void Money_counts_up_to_the_whole_sum()
+    {
+        Stage.Show(new Popup("Welcome Back", "You earned &value!", "", 1234567));
+        Hand.Wait(0.5);
+        Assert.False(Hand.Shows("1,234,567"));
+
+        Hand.Wait(1.2);
+        Assert.True(Hand.Shows("You earned 1,234,567!"));
+    }
+
+    private LMPermissionPopup Ask(Action? yes)
+    {
+        var question = TRPopupView.New<LMPermissionPopup>(Stage);
+        question.init();
+        question.setTitle("Sure?");
+        question.setYesBlock(yes);
+        question.show();
+        return question;
+    }
+}

@@ -1,0 +1,87 @@
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+[Collection("Languages")]
+public sealed class TutorialDialogTests : IDisposable
+{
+    private readonly Headless ui;
+    private readonly List<string> taps = [];
+    private int finished;
+
+    public TutorialDialogTests()
+    {
+        GalleryPage.Speak("English");
+        ui = Headless.Open(new GalleryPage("Two buttons", canvas =>
+        {
+            foreach (var (name, x) in new[] { ("Target", 100), ("Other", 300) })
+            {
+                var button = UIKit.addLMButton(x, 100, 100, 30, canvas);
+                button.Text = name;
+                button.Clicked += () => taps.Add(name);
+            }
+        }).Open);
+    }
+
+    private Hand Hand => ui.Hand;
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void A_tap_completes_a_message_the_next_one_goes_on()
+    {
+        var dialog = Open(["A first message that takes its time to appear, letter by letter.", "The second."], default);
+        dialog.lettersPerFrame = 1;
+        Hand.Wait(0.6);
+        Assert.InRange(dialog.summaryLabel.VisibleLetters, 30, 45);
+
+        Hand.Tap("Target");
+        Assert.True(dialog.hasFinishedTyping);
+        Hand.Tap("Target");
+        Assert.True(Hand.Shows("The second."));
+        Assert.Equal(0, finished);
+
+        Hand.Wait(0.5);
+        Assert.Equal((true, 1), (dialog.IsFinished, finished));
+        Assert.Empty(taps);
+
+        Hand.Tap("Other");
+        Hand.Wait(0.2);
+        Assert.Equal(["Other"], taps);
+        Assert.False(dialog.IsAlive);
+    }
+
+    [Fact]
+    public void At_the_end_only_what_it_points_at_can_be_touched()
+    {
+        var dialog = Open(["Touch it."], new Rect(100, 100, 100, 30));
+        Hand.Wait(1);
+        Hand.Tap("Other");
+        Assert.Empty(taps);
+
+        Hand.Tap("Target");
+        Hand.Wait(0.2);
+        Hand.Tap("Other");
+
+        Assert.Equal(["Target", "Other"], taps);
+        Assert.False(dialog.IsAlive);
+    }
+
+    [Fact]
+    public void The_next_dialog_takes_the_place_of_the_last()
+    {
+        var first = Open(["One"], default);
+        var second = Open(["Two"], default);
+
+        Assert.Equal((false, true), (first.IsAlive, second.IsAlive));
+    }
+
+    private LMMultipleMessagePopup Open(string[] messages, Rect frame)
+    {
+        var dialog = TRPopupView.New<LMMultipleMessagePopup>(ui.Stage);
+        dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame(
+            "Step", messages, frame, LMMultipleMessagePopup.FramePosition.BottomRight);
+        dialog.completionBlock = () => finished++;
+        return dialog;
+    }
+}
