@@ -30,7 +30,9 @@ public sealed class GameHeader : Component
     /// <summary>The wallet that all games share, and the premium currency.</summary>
     public void updateHeaderStats(LMGame game)
     {
-        headerLeftLabel.newMoneyValue(Purse.Shared(game).Balance);
+        var balance = Purse.Shared(game).Balance;
+        if (headerLeftLabel.baseText == "") headerLeftLabel.currentValue = balance * LMConstants.LMCurrencyModifier;
+        headerLeftLabel.newMoneyValue(balance);
         headerLeftLabel.baseText = headerLeftLabel.baseText.Replace("&value", WhiteValue);
         headerRightLabel.Text = stringForKey("%@ LP",
             WhiteValue.Replace("&value", NumberText.Of(game.Surroundings.Account.lumoraPoints)));
@@ -62,7 +64,7 @@ public sealed class GameHeader : Component
         below.ColourBelow = Tint.Black.WithAlpha(0);
         foreach (var shadow in new[] { above, below })
         {
-            shadow.Colour = LMColors.Shade;
+            shadow.Colour = LMColors.DeepShade;
             shadow.TakesTouches = false;
             shadow.KeepsAspect = false;
         }

@@ -9,7 +9,7 @@ public sealed partial class GameViewController
 {
     private const float SecondsToWelcome = 1;
 
-    /// <summary>By faction. Each guide introduces himself.</summary>
+    /// <summary>By faction. Each guide introduces himself; the fifth comes straight to the point.</summary>
     private static readonly ImmutableArray<string> Greetings =
     [
         "Welcome to %@! I am Duruv Zez, and I will be your guide as you bring life to this world.",
@@ -30,13 +30,14 @@ public sealed partial class GameViewController
     {
         if (Game.tutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
         Hold(SecondsToWelcome);
-        After(SecondsToWelcome, () => Guide.Offer(Stage, Game, TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
-            hexField.RestOf("centerButton"),
-            stringForKey(Greetings.ElementAtOrDefault((int)Game.factionID), Game.localizedPlanetName()),
+        After(SecondsToWelcome, () => Stage.showTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
+        [
+            .. Greetings.Skip((int)Game.factionID).Take(1).Select(greeting => stringForKey(greeting, Game.localizedPlanetName())),
             "With the development of science and technology and the increasing shortage of earth resources, human beings You need "
                 + "to build new homes on other planets, and that's exactly what you're going to doMission to Mars.",
             "When the liberation of human civilization on this planet is completed, your mission is completed.",
             "The fire of human hope is in your hands now. Let's start!",
-            "Please click on population to build your first city on this planet."));
+            "Please click on population to build your first city on this planet.",
+        ], hexField.RestOf("centerButton")));
     }
 }

@@ -9,8 +9,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
 {
     private const int Cities = 0, Outposts = 1;
     private const float ButtonMargin = 20, ButtonBottom = 54, ButtonHeight = 34;
-    private const string SiteScreen = "ExamineCityViewController", VillageScreen = "VillageViewController",
-        PlacementScreen = "NewCityPlacementViewController";
+    private const string VillageScreen = "VillageViewController";
 
     private SitesListTableViewController sites = null!;
     private TRButton? examineButton;
@@ -59,16 +58,18 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         App.Sky.Spin();
     }
 
-    private static string ScreenOf(LMSite site) => site is LMVillage ? VillageScreen : SiteScreen;
+    private static string ScreenOf(LMSite site) => site is LMVillage ? VillageScreen : nameof(ExamineCityViewController);
 
     private void OfferSteps()
     {
-        Guide.Offer(Stage, Game, TutorialStep.CitiesSection, "Cities", LastRowOf(Cities),
+        Stage.showTutorialStep(TutorialStep.CitiesSection, "Cities",
+        [
             "You can build and manage all the cities and bases on this planet.",
-            "Now let's build a new city.");
+            "Now let's build a new city.",
+        ], LastRowOf(Cities));
         if (Game.tutorialStep == TutorialStep.GoBackToOutposts) Game.tutorialStep = TutorialStep.TapToFoundAnOutpost;
-        Guide.Offer(Stage, Game, TutorialStep.TapToFoundAnOutpost, "Outposts", LastRowOf(Outposts),
-            "Base is your main source of income: scan resources and collect them to fund your various activities.");
+        Stage.showTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
+            ["Base is your main source of income: scan resources and collect them to fund your various activities."], LastRowOf(Outposts));
     }
 
     private Rect LastRowOf(int section)
@@ -121,8 +122,8 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     private Purchase FindPlace(bool isCity)
     {
         if (!Game.CanPayForSite(isCity)) return Purchase.TooExpensive;
-        App.segueObjectValues[$"{PlacementScreen}.isCity"] = isCity;
-        Stage.Scenes.Load(PlacementScreen);
+        NewCityPlacementViewController.isCity = isCity;
+        Stage.Scenes.Load(nameof(NewCityPlacementViewController));
         return Purchase.Done;
     }
 

@@ -1,0 +1,211 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>The program without a window, on its game screen, past the tutorial unless told otherwise.</summary>
+[Collection("Languages")]
+public sealed class GameScreenTests : IDisposable
+{
+    private const double UntilOpen = 1;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly Headless ui = new();
+    private readonly AppDelegate app;
+
+    public GameScreenTests()
+    {
+        app = AppDelegate.Open(ui.Stage, folder, language: "English");
+        Hand.Wait(0.1);
+        Return(TutorialStep.Infinity);
+    }
+
+    private Hand Hand => ui.Hand;
+    private LMGame Game => app.currentGame!;
+    private string Scene => ui.Stage.Scenes.Active;
+
+    public void Dispose()
+    {
+        ui.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_header_follows_wallet_and_days()
+    {
+        Assert.True(Hand.Shows("MARS-BARREN"));
+        Assert.True(Hand.Shows("10,000,000Credits"));
+        var day = Game.currentDate();
+
+        app.Services.Fleet.fleetData.TotalResources = 12_345;
+        Hand.Wait(5);
+
+        Assert.True(Hand.Shows("12,345,000Credits"));
+        Assert.False(Hand.Shows(day));
+    }
+
+    [Fact]
+    public void A_panel_opens_closes_and_is_there_again_when_the_player_returns()
+    {
+        Hand.Tap("RESEARCH");
+        Assert.Null(ui.Stage.First<PlanetPanel>());
+
+        Hand.Tap("POPULATION");
+        Hand.Wait(UntilOpen);
+        Assert.True(Hand.Shows("+ Found New City"));
+        Assert.False(Hand.Shows("RESEARCH"));
+
+        Return(TutorialStep.Infinity);
+        Assert.True(Hand.Shows("+ Found New City"));
+
+        Hand.Strike(Key.Escape);
+        Hand.Wait(UntilOpen);
+        Assert.False(Hand.Shows("+ Found New City"));
+        Assert.True(Hand.Shows("RESEARCH"));
+        Assert.Equal("", app.hexButtonLastTapped);
+    }
+
+    [Fact]
+    public void A_panel_opened_while_the_menu_slides_in_stays_and_a_double_tap_does_not_reach_its_rows()
+    {
+        ui.Stage.Scenes.Load(nameof(GameViewController));
+        Hand.Wait(0.05);
+        var button = ui.Stage.Find("centerButton")!;
+        var rest = ui.Stage.First<HexMenu>()!.RestOf(button.Name);
+        Assert.True(Hand.WaitFor(() => button.top() == -rest.Y));
+
+        Hand.Tap(button);
+        Hand.Tap(button);
+        Hand.Wait(2);
+
+        Assert.Null(ui.Stage.First<TRPopupView>());
+        Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.top(), -50, -40));
+    }
+
+    [Theory]
+    [InlineData("+ Found New City", 5_000, "Found a New City")]
+    [InlineData("+ Found New City", 4_999, "Not Enough Credits")]
+    [InlineData("+ Found New Outpost", 1_000, "Found a New Outpost")]
+    [InlineData("+ Found New Outpost", 999, "Not Enough Credits")]
+    public void The_shared_wallet_decides_about_new_sites(string row, double wallet, string answer)
+    {
+        Game.cities.Add(new LMCity(Game, "Dawnreach", 0.5, 0.5));
+        OpenSites();
+        app.Services.Fleet.fleetData.TotalResources = wallet;
+
+        Hand.Tap(row);
+        Hand.Wait(0.2);
+
+        Assert.True(Hand.Shows(answer));
+    }
+
+    [Fact]
+    public void The_price_is_tested_again_when_the_player_confirms()
+    {
+        OpenSites();
+        Hand.Tap("+ Found New Outpost");
+        Hand.Wait(0.6);
+        app.Services.Fleet.fleetData.TotalResources = 0;
+        Hand.Tap("Confirm");
+        Hand.Wait(0.6);
+        Assert.Equal(nameof(GameViewController), Scene);
+        Hand.Tap("Ok");
+        Hand.Wait(0.6);
+
+        app.Services.Fleet.fleetData.TotalResources = 1_000;
+        Hand.Tap("+ Found New Outpost");
+        Hand.Wait(0.6);
+        Hand.Tap("Confirm");
+
+        Assert.Equal((nameof(NewCityPlacementViewController), false), (Scene, NewCityPlacementViewController.isCity));
+        Assert.Equal(1_000, app.Services.Fleet.fleetData.TotalResources);
+    }
+
+    [Fact]
+    public void A_site_is_examined_as_long_as_it_stands()
+    {
+        Game.paused = true;
+        Game.cities.Add(new LMCity(Game, "<b>Rome</b>", 0.5, 0.5));
+        Game.cities.Add(new LMCity(Game, "Troy", 0.6, 0.5));
+        OpenSites();
+
+        Hand.Tap("Troy");
+        Assert.True(Hand.Shows("Examine Troy"));
+        Game.cities.RemoveAt(1);
+        Hand.Wait(2.5);
+        Assert.False(Hand.Shows("Troy"));
+
+        Hand.Tap("<b>Rome</b>");
+        Hand.Tap("Examine <b>Rome</b>");
+        Assert.Equal(nameof(ExamineCityViewController), Scene);
+        Assert.Same(Game.cities[0], ui.Stage.First<ExamineCityViewController>()!.site);
+    }
+
+    [Theory]
+    [InlineData(TutorialStep.WelcomeAndTapPopulation, TutorialStep.CitiesSection, "I am Duruv Zez")]
+    [InlineData(TutorialStep.TapResearch, TutorialStep.Infinity, null)]
+    public void The_guide_speaks_when_the_screen_opens(TutorialStep before, TutorialStep after, string? message)
+    {
+        Return(before);
+        Hand.Wait(1);
+
+        Assert.Equal(after, Game.tutorialStep);
+        Assert.Equal(message is not null, ui.Stage.First<LMMultipleMessagePopup>() is not null);
+        if (message is not null) Assert.True(Hand.Shows(message));
+    }
+
+    [Theory]
+    [InlineData(TutorialStep.CitiesSection, "+ Found New City", "Found a New City")]
+    [InlineData(TutorialStep.GoBackToOutposts, "+ Found New Outpost", "Found a New Outpost")]
+    public void The_guide_leads_to_the_row_that_founds_a_site(TutorialStep step, string row, string question)
+    {
+        Return(step);
+        OpenSites();
+        while (ui.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } dialog)
+        {
+            dialog.messageTapped();
+            Hand.Wait(0.1);
+        }
+
+        Assert.NotNull(ui.Stage.First<TutorialHighlight>());
+        Hand.Tap(row);
+        Hand.Wait(0.2);
+        Assert.True(Hand.Shows(question));
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("ChineseSimplified")]
+    public void Nothing_is_cut_or_covered_at_any_width(string language)
+    {
+        GalleryPage.Speak(language);
+        app.Services.Fleet.fleetData.TotalResources = 999_999_999;
+        app.Services.Surroundings.Account.lumoraPoints = 1_234_567;
+        foreach (var width in new[] { 600, 720, 1500 })
+        {
+            ui.Stage.Screen.WantedUnits = width;
+            app.hexButtonLastTapped = "";
+            Return(TutorialStep.Infinity);
+            Assert.Equal([], GalleryFaults.In(ui.Stage));
+
+            Hand.Tap(ui.Stage.Find("centerButton")!);
+            Hand.Wait(UntilOpen);
+            Assert.Equal([], GalleryFaults.In(ui.Stage));
+        }
+    }
+
+    private void Return(TutorialStep step)
+    {
+        Game.tutorialStep = step;
+        ui.Stage.Scenes.Load(nameof(GameViewController));
+        Hand.Wait(1.1);
+    }
+
+    private void OpenSites()
+    {
+        Hand.Tap("POPULATION");
+        Hand.Wait(UntilOpen);
+    }
+}
