@@ -15,7 +15,7 @@ public sealed partial class NewFacilityViewController
     private void typeTapped(LMFacilityType type)
     {
         var rule = LMFacility.infoForType(LMCurrentGame, type);
-        Offer(new Deal(rule.Name, ZoneIcon(rule.Zone), stringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
+        Propose(new Deal(rule.Name, ZoneIcon(rule.Zone), stringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
             stringForKey(rule.Summary),
             LMFacility.effectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
             Credits(PriceOf(type)), Credits(Purse.Balance), TimeFor(type)))

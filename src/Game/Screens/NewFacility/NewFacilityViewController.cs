@@ -104,6 +104,7 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
         }
 
         MakeEven(hexagons);
+        Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.figure)]);
         typeView.AddRange(hexagons);
         if (zone == LMFacilityZone.Population) PointAt(LMHexPosition.LMHexPositionLeftTop);
 

@@ -12,7 +12,7 @@ public sealed partial class ExamineCityViewController
         if (IsPaused()) return;
 
         var (type, cost) = (facility.constructionType, facility.hurryConstructionCost(LMCurrentGame));
-        Offer(new Deal("Hurry Construction", ZoneIcon(LMFacility.zoneIDForType(type)),
+        Propose(new Deal("Hurry Construction", ZoneIcon(LMFacility.zoneIDForType(type)),
             stringForKey("Completing the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
                 LMFacility.NameOf(LMCurrentGame, type), Plain(site.name), NumberText.Of(cost), PointsWord(cost)))
         {
@@ -36,7 +36,7 @@ public sealed partial class ExamineCityViewController
         if (IsPaused()) return;
 
         var cost = facility.hurryUpgradeCost(LMCurrentGame);
-        Offer(new Deal("Hurry Upgrade", ZoneIcon(facility.typeZone()),
+        Propose(new Deal("Hurry Upgrade", ZoneIcon(facility.typeZone()),
             stringForKey("Upgrading the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
                 facility.name(LMCurrentGame), Plain(site.name), NumberText.Of(cost), PointsWord(cost)))
         {
@@ -59,7 +59,7 @@ public sealed partial class ExamineCityViewController
     {
         var facilities = ((LMCity)site).HurryableFacilities();
         var (count, cost) = (NumberText.Of(facilities.Count), NumberText.Of(Cost()));
-        Offer(new Deal("Hurry All", "Icon_Outpost",
+        Propose(new Deal("Hurry All", "Icon_Outpost",
             stringForKey("There are %@ facilities in this city that are under construction or upgrading. Hurrying them all would cost a "
                 + "total of %@ LP.\n\nAre you sure you want to proceed?", count, cost))
         {
@@ -83,7 +83,7 @@ public sealed partial class ExamineCityViewController
     {
         if (IsPaused()) return;
 
-        Offer(new Deal("Cancel Construction", ZoneIcon(LMFacility.zoneIDForType(facility.constructionType)),
+        Propose(new Deal("Cancel Construction", ZoneIcon(LMFacility.zoneIDForType(facility.constructionType)),
             stringForKey("Are you sure you want to cancel construction of this %@?\n\nWe will be able to recover some of the construction "
                 + "costs, but the amount already spent will be lost.", LMFacility.NameOf(LMCurrentGame, facility.constructionType)))
         {
@@ -96,7 +96,7 @@ public sealed partial class ExamineCityViewController
     {
         if (IsPaused()) return;
 
-        Offer(new Deal("Cancel Upgrade", ZoneIcon(facility.typeZone()),
+        Propose(new Deal("Cancel Upgrade", ZoneIcon(facility.typeZone()),
             stringForKey("Are you sure you want to cancel the Level %@ upgrade for this %@?\n\nWe will be able to recover some of the "
                 + "upgrade costs, but the amount already spent will be lost.",
                 NumberText.Of(facility.levelMax + 1), facility.name(LMCurrentGame)))

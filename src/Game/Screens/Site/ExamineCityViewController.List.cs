@@ -34,7 +34,7 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
     private void OfferExtraSlot(LMCity city)
     {
         var price = city.FacilitySlotPrice();
-        Offer(new Deal("Add New Facility", "Icon_Outpost",
+        Propose(new Deal("Add New Facility", "Icon_Outpost",
             stringForKey("Adding an extra facility immediately will cost %d %@.\n\nAre you sure you want to continue?",
                 NumberText.Of(price), PointsWord(price)))
         {

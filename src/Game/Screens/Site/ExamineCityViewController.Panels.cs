@@ -10,7 +10,10 @@ public sealed partial class ExamineCityViewController
     public LMFacility? selectedFacility => (panel as FacilityPanel)?.Facility;
     public LMMine? selectedMine => (panel as MinePanel)?.Mine;
 
-    public void addCityStatsInfoPanel() => OpenPanel<StatisticsPanel>(about: null);
+    public void addCityStatsInfoPanel()
+    {
+        if (panel is not StatisticsPanel) OpenPanel<StatisticsPanel>(about: null);
+    }
 
     public void addInfoPanelForFacility(LMFacility facility)
     {

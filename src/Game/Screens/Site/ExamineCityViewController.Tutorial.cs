@@ -35,13 +35,6 @@ public sealed partial class ExamineCityViewController
 
     private Rect RowFrame(int row) => facilitiesTable.GetRectForRowAtIndexPath(facilitiesTable.tableView, new TSIndexPath(0, row));
 
-    /// <summary>The tutorial goes on as soon as its words are on the screen.</summary>
-    private void Say(TutorialStep step, string title, Rect pointAt, params string[] messages)
-    {
-        if (LMCurrentGame.tutorialStep != step) return;
-
-        TRPopupView.New<LMMultipleMessagePopup>(Stage, "TutorialPopup").tutorialMultiStepWithTitleAndMessageAndHighlightFrame(
-            title, messages, pointAt, LMMultipleMessagePopup.FramePosition.BottomRight);
-        LMCurrentGame.tutorialStep++;
-    }
+    private void Say(TutorialStep step, string title, Rect pointAt, params string[] messages) =>
+        Stage.showTutorialStep(step, title, messages, pointAt);
 }

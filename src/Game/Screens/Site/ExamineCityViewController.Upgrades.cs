@@ -14,66 +14,71 @@ public sealed partial class ExamineCityViewController
     {
         if (IsPaused()) return;
 
-        var others = site is LMCity city && city.UpgradableFacilities().Count > 1;
-        Offer(ForCredits("Upgrade Facility", ZoneIcon(facility.typeZone()), () => facility.upgradePrice(LMCurrentGame),
-            price => stringForKey("Upgrading this facility will cost %@ and take %@. Once complete, the productivity of all effects will "
-                + "be increased:\n\n%@\n\nWould you like to begin the upgrades now?",
-                price, Duration(facility.upgradeTime(LMCurrentGame)),
-                facility.upgradeEffectsString(LMCurrentGame).Replace(", ", "\n", StringComparison.Ordinal)),
-            RefuseUpgrade,
+        var price = facility.upgradePrice(LMCurrentGame);
+        var effects = facility.upgradeEffectsString(LMCurrentGame).Replace(", ", "\n", StringComparison.Ordinal);
+        Propose(ForCredits("Upgrade Facility", ZoneIcon(facility.typeZone()), price,
+            stringForKey("Upgrading this facility will cost %@ and take %@. Once complete, the productivity of all effects will be increased:"
+                + "\n\n%@\n\nWould you like to begin the upgrades now?",
+                Credits(price), Duration(facility.upgradeTime(LMCurrentGame)), effects),
+            balance => RefuseUpgrade(price, balance),
             () =>
             {
-                var price = facility.upgradePrice(LMCurrentGame);
                 if (facility.beginUpgrade(LMCurrentGame) == Purchase.Done)
                     Report("upgrade_facility", facility.type, credits: -price, toLevel: facility.levelMax + 1);
-            }) with { Other = others ? ("Upgrade All", UpgradeAllFacilities) : null });
+            }) with
+        {
+            Other = site is LMCity city && city.UpgradableFacilities().Count > 1 ? ("Upgrade All", UpgradeAllFacilities) : null,
+        });
     }
 
     public void UpgradeAllFacilities()
     {
         var facilities = ((LMCity)site).UpgradableFacilities();
-        Offer(ForCredits("Upgrade All", "Icon_Outpost", () => Upgradable().Sum(facility => facility.upgradePrice(LMCurrentGame)),
-            price => stringForKey("There are %@ facilities in this city that can be upgraded. Doing so would cost a total of %@.\n\n"
-                + "Are you sure you want to proceed?", NumberText.Of(facilities.Count), price),
-            (price, balance) => stringForKey("There are %@ facilities in this city that can be upgraded. Doing so would cost a total of %@, but "
-                + "we only have %@.", NumberText.Of(facilities.Count), price, balance),
-            () => Upgradable().ForEach(facility => facility.beginUpgrade(LMCurrentGame))));
-
-        List<LMFacility> Upgradable() => facilities.FindAll(facility => facility.canBeUpgraded());
+        var (count, price) = (NumberText.Of(facilities.Count), facilities.Sum(facility => facility.upgradePrice(LMCurrentGame)));
+        Propose(ForCredits("Upgrade All", "Icon_Outpost", price,
+            stringForKey("There are %@ facilities in this city that can be upgraded. Doing so would cost a total of %@.\n\n"
+                + "Are you sure you want to proceed?", count, Credits(price)),
+            balance => stringForKey("There are %@ facilities in this city that can be upgraded. Doing so would cost a total of %@, but "
+                + "we only have %@.", count, Credits(price), balance),
+            () => facilities.ForEach(facility => facility.beginUpgrade(LMCurrentGame))));
     }
 
     public void upgradeModuleTapped(LMMine mine)
     {
         if (IsPaused()) return;
 
-        var others = site is LMOutpost outpost && outpost.UpgradableMines().Count > 1;
-        Offer(ForCredits("Upgrade Mine", "Icon_Outpost", mine.upgradePrice,
-            price => stringForKey("Upgrading this mine will cost %@. Once complete, the productivity will be increased to:\n\n"
+        var price = mine.upgradePrice();
+        var harvest = mine.harvestAmountForLevelAndIterationCount(mine.level + 1, TicksPerMinute);
+        Propose(ForCredits("Upgrade Mine", "Icon_Outpost", price,
+            stringForKey("Upgrading this mine will cost %@. Once complete, the productivity will be increased to:\n\n"
                 + "%@ kg/min (+%@)\n\nWould you like to order the upgrades now?",
-                price, NumberText.Of(NextHarvest(mine)), LMFormatCurrency(NextReturn(mine))),
-            RefuseUpgrade,
+                Credits(price), NumberText.Of(harvest), Credits(harvest * ValueOf(mine.resourceID))),
+            balance => RefuseUpgrade(price, balance),
             () =>
             {
-                var price = mine.upgradePrice();
                 if (!Upgrade(mine)) return;
                 Report("upgrade_mine", mine.resourceID, credits: -(long)price, toLevel: mine.level);
                 if (LMCurrentGame.tutorialStep == TutorialStep.TapResearch) TutorialHighlight.At(Stage, returnButton.Node.frame());
-            }) with { Other = others ? ("Upgrade All", UpgradeAllModules) : null });
+            }) with
+        {
+            Other = site is LMOutpost outpost && outpost.UpgradableMines().Count > 1 ? ("Upgrade All", UpgradeAllModules) : null,
+        });
     }
 
     public void UpgradeAllModules()
     {
         var mines = ((LMOutpost)site).UpgradableMines();
-        Offer(ForCredits("Upgrade All", "Icon_Outpost", () => mines.Sum(mine => mine.upgradePrice()),
-            price => stringForKey("There are %@ mines in this outpost that can be upgraded. Doing so would cost a total of %@.\n\n"
-                + "Are you sure you want to proceed?", NumberText.Of(mines.Count), price),
-            (price, balance) => stringForKey("There are %@ mines in this outpost that can be upgraded. Doing so would cost a total of %@, but we "
-                + "only have %@.", NumberText.Of(mines.Count), price, balance),
+        var (count, price) = (NumberText.Of(mines.Count), mines.Sum(mine => mine.upgradePrice()));
+        Propose(ForCredits("Upgrade All", "Icon_Outpost", price,
+            stringForKey("There are %@ mines in this outpost that can be upgraded. Doing so would cost a total of %@.\n\n"
+                + "Are you sure you want to proceed?", count, Credits(price)),
+            balance => stringForKey("There are %@ mines in this outpost that can be upgraded. Doing so would cost a total of %@, but we "
+                + "only have %@.", count, Credits(price), balance),
             () => mines.ForEach(mine => Upgrade(mine))));
     }
 
-    private static string RefuseUpgrade(string price, string balance) =>
-        stringForKey("Upgrading this facility would cost %@, while you currently only have %@.", price, balance);
+    private static string RefuseUpgrade(double price, string balance) =>
+        stringForKey("Upgrading this facility would cost %@, while you currently only have %@.", Credits(price), balance);
 
     private bool Upgrade(LMMine mine)
     {
@@ -83,9 +88,7 @@ public sealed partial class ExamineCityViewController
         return true;
     }
 
-    private static double NextHarvest(LMMine mine) => mine.harvestAmountForLevelAndIterationCount(mine.level + 1, TicksPerMinute);
-
-    /// <summary>By the same rule as the mine's own.</summary>
-    private double NextReturn(LMMine mine) => NextHarvest(mine) * LMMine.priceForResource(LMCurrentGame, mine.resourceID)
+    /// <summary>What a kilogram brings under the people's policies.</summary>
+    private double ValueOf(LMMineResource resource) => LMMine.priceForResource(LMCurrentGame, resource)
         * (1 + LMCultureEffectRange * LMCurrentGame.politics) * (1 - LMCultureEffectRange * LMCurrentGame.values);
 }

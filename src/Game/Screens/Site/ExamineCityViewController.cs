@@ -90,6 +90,7 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
         UpdateSwitchButtons();
         addCityStatsInfoPanel();
         OfferTutorialSteps();
+        if (site is LMMoon { population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
         Repeat(nameof(updateHeaderInfo), RefreshSeconds, RefreshSeconds, updateHeaderInfo);
     }
 

@@ -35,7 +35,7 @@ public static class LocalCulture
     {
         "money" => LMFormatCurrencyWithPlus(amount * MoneyFactor(game, site)) + stringForKey("/min"),
         "habitations" => $"{LMAddPlusIfNecessary(amount, 0)} {stringForKey("habitations")}",
-        _ => $"{LMAddPlusIfNecessary(amount, 0)} {LMLocalization.Language.Lower(stringForKey(zone))}{stringForKey("/min")}",
+        _ => $"{LMAddPlusIfNecessary(amount, 0)} {LMLocalization.Language.Lower(stringForKey(zone.capitalizedString()))}{stringForKey("/min")}",
     };
 
     private static double MoneyFactor(LMGame game, LMSite site)

@@ -83,7 +83,7 @@ public abstract class SitePanel : Component
         var label = Node.AddChild("CountdownLabel").Add<TRCountdownLabel>();
         UIKit.setToRect(Margin, top, Width - 2 * Margin, 20, label.Node);
         label.setBaseTextAndTargetDateWithStyle(stringForKey(baseText), target, TRDurationStringStyle.Abbreviated);
-        UIKit.setLabelFont(label, "Montserrat-Thin");
+        Lettering.Sign.SetOn(label);
         UIKit.setLabelSize(label, 14);
         label.Spacing = 6;
         label.TakesTouches = false;

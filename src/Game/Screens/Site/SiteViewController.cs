@@ -7,6 +7,9 @@ namespace Oravine.Game;
 /// <summary>What the screens of a site have in common: they ask before they spend.</summary>
 public abstract class SiteViewController : ViewController
 {
+    /// <summary>Rather small letters than a price that must be scrolled to.</summary>
+    private const float SmallestQuestion = 11;
+
     public LMGame LMCurrentGame { get; private set; } = null!;
 
     protected int Points => LMCurrentGame.Surroundings.Account.lumoraPoints;
@@ -43,7 +46,7 @@ public abstract class SiteViewController : ViewController
     }
 
     /// <summary>Asks, and closes the deal if it still holds by then.</summary>
-    protected void Offer(Deal deal)
+    protected void Propose(Deal deal)
     {
         if (!deal.CanPay())
         {
@@ -52,8 +55,9 @@ public abstract class SiteViewController : ViewController
         }
 
         var (yes, no) = (new PopupButton(stringForKey(deal.Yes), Agree), new PopupButton(stringForKey(deal.No)));
-        Stage.Show(new Popup(stringForKey(deal.Title), deal.Question, deal.Picture, null,
+        var popup = Stage.Show(new Popup(stringForKey(deal.Title), deal.Question, deal.Picture, null,
             deal.Other is var (caption, tapped) ? [yes, new PopupButton(stringForKey(caption), tapped), no] : [yes, no]));
+        popup.scrollView.SmallestSize = SmallestQuestion;
 
         void Agree()
         {
@@ -62,17 +66,15 @@ public abstract class SiteViewController : ViewController
         }
     }
 
-    /// <summary>Paid from the shared wallet.</summary>
-    /// <param name="question">Given the price as the player reads it.</param>
-    /// <param name="refusal">Given the price and what the player has.</param>
-    protected Deal ForCredits(
-        string title, string picture, Func<double> price, Func<string, string> question, Func<string, string, string> refusal, Action close)
+    /// <summary>Paid from the shared wallet, at the price that the player has read.</summary>
+    /// <param name="refusal">Given what the player has.</param>
+    protected Deal ForCredits(string title, string picture, double price, string question, Func<string, string> refusal, Action close)
     {
         var purse = Purse.Shared(LMCurrentGame);
-        return new Deal(title, picture, question(Credits(price())))
+        return new Deal(title, picture, question)
         {
-            CanPay = () => purse.CanPay(price()),
-            Refuse = () => Stage.insufficientMoneyPopupWithSummaryAndIcon(refusal(Credits(price()), Credits(purse.Balance)), picture),
+            CanPay = () => purse.CanPay(price),
+            Refuse = () => Stage.insufficientMoneyPopupWithSummaryAndIcon(refusal(Credits(purse.Balance)), picture),
             Close = close,
         };
     }

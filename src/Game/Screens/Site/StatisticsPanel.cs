@@ -19,6 +19,7 @@ public sealed class StatisticsPanel : SitePanel
         var text = Prefabs.ScrollTextView(Node);
         UIKit.setToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
+        text.Label.IsPlain = true;
         if (rows == 0) return;
 
         AddLeftButton("Rename", Screen.renameSite);

@@ -6,7 +6,7 @@ namespace Oravine.Game.Tests;
 
 public sealed class NewFacilityTests : IDisposable
 {
-    private readonly Colony colony = Colony.Headless();
+    private readonly Colony colony = new();
 
     public void Dispose() => colony.Dispose();
 

@@ -8,16 +8,13 @@ namespace Oravine.Game.Tests;
 internal sealed class Colony : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
-    public static string? Maps;
-    private readonly IDisposable host;
+    private readonly Headless ui = new();
 
-    private Colony(IDisposable host, Stage stage, Hand hand, string language)
+    public Colony()
     {
-        (this.host, Stage, Hand) = (host, stage, hand);
-        if (Maps is not null) foreach (var d in new[] { "Textures", "Cache" }) { Directory.CreateDirectory(Path.Combine(folder, d)); if (Directory.Exists(Path.Combine(Maps, d))) foreach (var f in Directory.GetFiles(Path.Combine(Maps, d))) File.Copy(f, Path.Combine(folder, d, Path.GetFileName(f))); }
-        App = AppDelegate.Open(stage, folder, language);
-        if (!stage.Scenes.Knows("GameViewController")) stage.Scenes.Add("GameViewController", _ => { });
-        hand.Wait(0.1);
+        App = AppDelegate.Open(Stage, folder, language: "English");
+        Stage.Scenes.Add("GameViewController", _ => { });
+        Hand.Wait(0.1);
 
         Game = new LMGame(App.Services.Surroundings, "Mars");
         Game.SetupPlanetSpecifics();
@@ -32,22 +29,14 @@ internal sealed class Colony : IDisposable
         Game.outposts.Add(Outpost);
     }
 
-    public Stage Stage { get; }
-    public Hand Hand { get; }
+    public Stage Stage => ui.Stage;
+    public Hand Hand => ui.Hand;
     public AppDelegate App { get; }
     public LMGame Game { get; }
     public LMCity City { get; }
     public LMOutpost Outpost { get; }
     public FleetData Fleet => App.Services.Surroundings.Fleet.fleetData;
     public string Screen => Stage.Scenes.Active;
-
-    public static Colony Headless(string language = "English")
-    {
-        var ui = new Headless();
-        return new Colony(ui, ui.Stage, ui.Hand, language);
-    }
-
-    public static Colony InWindow(WindowTest window, string language) => new(window, window.Stage, window.Hand, language);
 
     public LMFacility Build(LMFacilityType type, int level = 1) => City.addFacilityOfLevel(Game, type, level);
 
@@ -81,8 +70,7 @@ internal sealed class Colony : IDisposable
 
     public void Dispose()
     {
-        host.Dispose();
-        if (Maps is not null && !(Directory.Exists(Path.Combine(Maps, "Cache")) && Directory.GetFiles(Path.Combine(Maps, "Cache")).Length >= 5)) { Thread.Sleep(3000); if (Directory.Exists(Maps)) Directory.Delete(Maps, true); Directory.CreateDirectory(Maps); foreach (var d in new[] { "Textures", "Cache" }) if (Directory.Exists(Path.Combine(folder, d))) Directory.Move(Path.Combine(folder, d), Path.Combine(Maps, d)); }
+        ui.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 

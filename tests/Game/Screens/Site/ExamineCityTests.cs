@@ -5,7 +5,7 @@ namespace Oravine.Game.Tests;
 
 public sealed class ExamineCityTests : IDisposable
 {
-    private readonly Colony colony = Colony.Headless();
+    private readonly Colony colony = new();
 
     public void Dispose() => colony.Dispose();
 

@@ -6,7 +6,7 @@ namespace Oravine.Game.Tests;
 /// <summary>Whatever is bought, hurried or torn down on a site's screen.</summary>
 public sealed class SiteDealsTests : IDisposable
 {
-    private readonly Colony colony = Colony.Headless();
+    private readonly Colony colony = new();
 
     public void Dispose() => colony.Dispose();
 
