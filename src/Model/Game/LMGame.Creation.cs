@@ -35,6 +35,7 @@ public sealed partial class LMGame : IAfterLoad
         Surroundings = surroundings;
         if (lastIncrementTimestamp <= 0) lastIncrement = surroundings.Clock.UtcNow;
 
+        BindCountdowns();
         foreach (var part in Parts()) part.Attach(this);
     }
 

@@ -24,6 +24,7 @@ public sealed partial class LMGame
             case "Earth": SettleEarth(); break;
             case "Lethe": LeaveRuins(); break;
             case "Chibania": StartingVillages.Found(this); break;
+            default: if (HasArtifact) WakeArtifact(); break;
         }
 
         Surroundings.Account.governorRoster.Repopulate();

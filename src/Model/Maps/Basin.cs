@@ -9,12 +9,9 @@ public readonly record struct Basin(float Longitude, float Latitude, float Radiu
     internal void Shape(GroundRow row)
     {
         var place = new Place(Longitude, Latitude);
-        var (first, count) = row.Columns(place, Radius * Stretch * 1.7f);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, east, y) in row.Around(place, Radius * Stretch * 1.7f))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
-            x /= Stretch;
+            var x = east / Stretch;
             var r = MathF.Sqrt(x * x + y * y) / Radius + 0.12f * row.A[i] + 0.03f * row.R[i];
             var fromRim = (r - 1.08f) / 0.2f;
             var inside = 1 - Step(0.62f, 1.02f, r);

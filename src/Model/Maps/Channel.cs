@@ -19,13 +19,11 @@ public sealed class Channel(float HalfWidth, float FirstKm, float LastKm, float 
     {
         var line = stretches ??= Measure();
         var bank = HalfWidth * 1.8f * (1.2f + 0.55f * Softness);
-        var (first, count) = row.Columns(middle, points.Max(p => middle.DistanceTo(p.Longitude, p.Latitude)) + bank + 3);
         var worn = Softness >= 0.7f;
-        for (var n = 0; n < count; n++)
+        var reach = points.Max(p => middle.DistanceTo(p.Longitude, p.Latitude)) + bank + 3;
+        foreach (var (i, x, y) in row.Around(middle, reach))
         {
-            var i = (first + n) % row.Width;
             var (a, b, r, k) = (row.A[i], row.B[i], row.R[i], row.K[i]);
-            var (x, y) = row.From(middle, i);
             var (distance, along) = Nearest(line, x + 1.5f * b + 0.5f * r, y + 1.5f * a + 0.35f * r);
             if (distance > bank) continue;
 

@@ -13,11 +13,8 @@ public readonly record struct Crater(float Longitude, float Latitude, float Km, 
         var depth = 0.27f * MathF.Pow(Km, 0.42f) * Fresh;
         var hasPeak = Km > 41 && Fresh > 0.5f;
         var floorTone = Fresh > 0.62f ? freshTone : 0.035f;
-        var (first, count) = row.Columns(place, radius * 2.2f);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, x, y) in row.Around(place, radius * 2.2f))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
             var r = MathF.Sqrt(x * x + y * y) / radius * (1 + 0.1f * row.R[i]);
             if (r >= 2) continue;
 

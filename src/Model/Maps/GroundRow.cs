@@ -68,18 +68,36 @@ internal sealed class GroundRow
 
     public (float X, float Y, float Z) Point(int i) => (x[i], y[i], z[i]);
 
-    /// <summary>Degrees eastwards and northwards from a place to the point in column i.</summary>
-    public (float X, float Y) From(in Place place, int i) => place.To(x[i], y[i], z[i]);
-
-    /// <summary>The columns that a circle round a place may touch. They can run past the last one: take them modulo the width.</summary>
-    public (int First, int Count) Columns(in Place place, float radius)
+    /// <summary>The points that a circle round a place may touch.</summary>
+    public Arc Around(in Place place, float radius)
     {
         if (MathF.Abs(place.Latitude - Latitude) > radius) return default;
 
         var reach = place.HalfWidth(radius) * Width / 360;
-        if (reach * 2 + 2 >= Width) return (0, Width);
+        if (reach * 2 + 2 >= Width) return new Arc(this, place, 0, Width);
 
         var middle = (place.Longitude + 180) * Width / 360 + Width;
-        return ((int)(middle - reach), (int)(2 * reach) + 2);
+        return new Arc(this, place, (int)(middle - reach), (int)(2 * reach) + 2);
+    }
+
+    /// <summary>Gives each point's column, and how many degrees east and north of the place it lies.</summary>
+    /// <param name="first">May lie past the last column, as the row goes round.</param>
+    public struct Arc(GroundRow row, Place place, int first, int count)
+    {
+        private int passed;
+
+        public readonly (int Column, float X, float Y) Current
+        {
+            get
+            {
+                var i = (first + passed - 1) % row.Width;
+                var (x, y) = place.To(row.x[i], row.y[i], row.z[i]);
+                return (i, x, y);
+            }
+        }
+
+        public readonly Arc GetEnumerator() => this;
+
+        public bool MoveNext() => ++passed <= count;
     }
 }

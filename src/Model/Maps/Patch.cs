@@ -24,12 +24,9 @@ public readonly record struct Patch(float Longitude, float Latitude, float HalfW
     {
         var place = new Place(Longitude, Latitude);
         var (sine, cosine) = MathF.SinCos(Turn * MathF.PI / 180);
-        var (first, count) = row.Columns(place, MathF.Max(HalfWidth, HalfHeight) * reach + 8);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, east, north) in row.Around(place, MathF.Max(HalfWidth, HalfHeight) * reach + 8))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
-            (x, y) = (x + 6 * row.A[i], y + 4.5f * row.B[i]);
+            var (x, y) = (east + 6 * row.A[i], north + 4.5f * row.B[i]);
             var (along, across) = ((x * cosine + y * sine) / HalfWidth, (y * cosine - x * sine) / HalfHeight);
             var away = along * along + across * across;
             if (away < reach * reach) lay(i, MathF.Sqrt(away));

@@ -8,11 +8,8 @@ public readonly record struct Rays(float Longitude, float Latitude, float Radius
     internal void Shape(GroundRow row)
     {
         var place = new Place(Longitude, Latitude);
-        var (first, count) = row.Columns(place, Radius);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, x, y) in row.Around(place, Radius))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
             var r = MathF.Sqrt(x * x + y * y) / Radius;
             if (r >= 1) continue;
 

@@ -10,11 +10,8 @@ public readonly record struct Volcano(
     {
         var place = new Place(Longitude, Latitude);
         var caldera = CalderaRadius / Radius;
-        var (first, count) = row.Columns(place, Radius * 1.15f);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, x, y) in row.Around(place, Radius * 1.15f))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
             var r = MathF.Sqrt(x * x + y * y) / Radius * (1 + 0.05f * row.R[i]);
             var km = row.Km[i] + ScarpKm * (1 - Step(0.86f, 1.06f, r));
             if (r < 1 && km < SummitKm)

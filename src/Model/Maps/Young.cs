@@ -10,11 +10,8 @@ public readonly record struct Young(
         if (Smoothed == 0) return;
 
         var place = new Place(Longitude, Latitude);
-        var (first, count) = row.Columns(place, Radius * 2.5f);
-        for (var n = 0; n < count; n++)
+        foreach (var (i, x, y) in row.Around(place, Radius * 2.5f))
         {
-            var i = (first + n) % row.Width;
-            var (x, y) = row.From(place, i);
             row.Rugged[i] -= Smoothed * MathF.Exp(-(x * x + y * y) / (0.78f * Radius * Radius));
         }
     }

@@ -9,13 +9,9 @@ public sealed partial class LMVillage : LMSite
 
     /// <summary>A village with a culture of its own.</summary>
     /// <param name="xPos">Of the map's width from its left edge; <paramref name="yPos"/> of its height from the top.</param>
-    public LMVillage(LMGame game, string name, double xPos, double yPos)
+    public LMVillage(LMGame game, string name, double xPos, double yPos) : base(game, name, xPos, yPos)
     {
         var chance = game.Surroundings.Chance;
-        siteID = chance.StringOfLength(32);
-        (this.name, x, y) = (name.Trim(), xPos, yPos);
-        elevation = game.Surroundings.Ground.ElevationAt(game, xPos, yPos);
-
         techLevel = (NativeTechnologyLevel)chance.TRRandBetween(1, 5);
         aggressionLevel = (NativeAggressionLevel)chance.TRRandBetween(-2, 2);
         religionType = (NativeReligionType)chance.TRRandBetween(0, 7);

@@ -12,7 +12,7 @@ public sealed partial class LMOrbit : IPartOfGame
 
     public LMOrbit(LMGame inputGame)
     {
-        moons = [.. from rule in MoonRules.Of(inputGame.planetName) select Moon(inputGame, rule)];
+        moons = [.. from rule in MoonRules.Of(inputGame.planetName) select new LMMoon(inputGame, stringForKey(rule.Name), rule.Size)];
         Attach(inputGame);
     }
 
@@ -100,14 +100,6 @@ public sealed partial class LMOrbit : IPartOfGame
 
     private PaidTimer Construction(LMGame game, LMSatelliteType type) =>
         new(priceForSatelliteOfType(game, type), constructionTimerForSatelliteOfType(type));
-
-    private static LMMoon Moon(LMGame game, MoonRule rule) => new()
-    {
-        siteID = game.Surroundings.Chance.StringOfLength(32),
-        name = stringForKey(rule.Name),
-        size = rule.Size,
-        elevation = 1_000_000_000, // out of reach of every flood
-    };
 
     private static string Notification(LMSatelliteType type) => $"Satellite_{(int)type}";
 }

@@ -6,8 +6,6 @@ namespace Oravine.Model;
 // One lab is always there; others can be hired for a while.
 public sealed partial class LMResearch
 {
-    private const int ResourcePrice = 2000;
-
     public int AvailableLabs() => Math.Max(0, 1 + purchasedSlotThresholds.Count - projects.Count);
 
     /// <summary>How many more may be hired.</summary>
@@ -39,7 +37,7 @@ public sealed partial class LMResearch
 
         game.Surroundings.Epoch.Validate();
         CullSlots(game);
-        if (!Purse.Shared(game).Charge(ResourcePrice * (int)type)) return Purchase.TooExpensive;
+        if (!Purse.Shared(game).Charge(LMMine.researchPriceforResource(type))) return Purchase.TooExpensive;
 
         game.resourceLog.Add(type);
         game.Surroundings.Screens.postNotification(LMConstants.LMNotificationResearchChanged);

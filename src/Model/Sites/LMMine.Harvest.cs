@@ -23,6 +23,8 @@ public sealed partial class LMMine
         return boost * valueForResource(resource) * help / LMGameIncrementCountPerMin;
     }
 
+    public static double researchPriceforResource(LMMineResource resource) => 2000 * (int)resource;
+
     /// <summary>The deposit of the richest spot.</summary>
     public static double maxKgPerMine(LMGame game) => game.difficulty == LMGameDifficulty.Beginner ? 3 * MaxKgPerMine : MaxKgPerMine;
 

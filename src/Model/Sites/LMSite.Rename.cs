@@ -14,13 +14,11 @@ public partial class LMSite
 
         var oldName = name;
         name = newName.Trim();
-        foreach (var city in game.cities.Where(city => city.effects.countOfEffects() > 0))
+        var routes = Language.All.Select(language => LMLocalization.stringForKeyAndLanguage(TradeRoute, language.Name)).Distinct();
+        foreach (var route in routes)
         {
-            foreach (var language in Language.All)
-            {
-                var route = LMLocalization.stringForKeyAndLanguage(TradeRoute, language.Name);
+            foreach (var city in game.cities)
                 city.effects.entryWithName(Placeholders.Fill(route, oldName))?.Add("name", Placeholders.Fill(route, name));
-            }
         }
 
         return answer;

@@ -4,11 +4,8 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
-    private bool hasBoundCountdowns;
-
     private void RunCountdowns(int ticks)
     {
-        BindCountdowns();
         trappistTimer.incrementWithCount(ticks);
         rezozozidTimer.incrementWithCount(ticks);
         worldkillerRescueTimer.incrementWithCount(ticks);
@@ -21,18 +18,16 @@ public sealed partial class LMGame
         orbit.constructShield.incrementWithCount(ticks);
     }
 
-    /// <summary>Files hold countdowns without their actions. Artifacts begin to charge with the first day.</summary>
     private void BindCountdowns()
     {
-        if (hasBoundCountdowns) return;
-
-        hasBoundCountdowns = true;
         worldkillerTimer.targetAction = WorldkillerImpact;
         worldkillerRescueTimer.targetAction = () => WorldkillerRescueMission();
         trappistTimer.targetAction = trappistEvent;
         rezozozidTimer.targetAction = rezozozidCharged;
-        if (!HasArtifact || trappistTimer.iterationThreshold > 0) return;
+    }
 
+    private void WakeArtifact()
+    {
         trappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, trappistEvent);
         rezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, rezozozidCharged);
     }

@@ -54,6 +54,15 @@ public class PlanetTests
     }
 
     [Fact]
+    public void A_flat_world_without_an_ideal_sea_level_still_has_figures()
+    {
+        var game = world.Game();
+        (game.elevationRange, game.idealSeaLevel) = (0, 0);
+
+        Assert.All([game.habitabilityScore(), game.oceanTotalRatio(), game.iceLevel(), game.lavaRatio()], figure => Assert.InRange(figure, 0, 1));
+    }
+
+    [Fact]
     public void Figures_are_kept_for_two_seconds_unless_they_are_dropped()
     {
         var game = world.Game();

@@ -70,12 +70,12 @@ public class ThreatsTests
     public void Every_artifact_does_its_own_harm_each_half_hour(string planet, string title)
     {
         var game = world.Game(planet);
+        game.SetupPlanetSpecifics();
         game.oxygenContent = 0;
         var city = new LMCity { siteID = "city", elevation = 0.99, population = 100 };
         game.cities.Add(city);
         city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(game, LMFacilityType.Habitations1HabUnit, 1, city));
-        game.incrementResources(1, 1);
-        game.incrementResources(898, 898);
+        game.incrementResources(899, 899);
         Assert.Empty(game.history);
 
         game.incrementResources(1, 1);
@@ -90,8 +90,8 @@ public class ThreatsTests
     public void The_alien_ship_helps_once_an_hour()
     {
         var game = world.Game("Damu");
-        game.incrementResources(1, 1);
-        game.incrementResources(1799, 1799);
+        game.SetupPlanetSpecifics();
+        game.incrementResources(1800, 1800);
         Assert.True(game.isRezozozidReady);
 
         game.oxygenContent = 0;

@@ -76,6 +76,24 @@ public class WelcomeBackTests
         Assert.Equal(0, world.Surroundings.Fleet.RecordOf(game).Income);
     }
 
+    [Fact]
+    public void After_an_absence_the_record_still_tells_what_one_tick_earns()
+    {
+        game.tutorialStep = TutorialStep.Infinity;
+        var outpost = new LMOutpost { siteID = "post", elevation = 0.9 };
+        game.outposts.Add(outpost);
+        outpost.modules.Add(new LMMine(game, outpost, 0.5, -0.5)
+            { resourceID = LMMineResource.Silver, elevation = 0.9, resourceQuantity = 1_000_000, resourceScarcity = 1 });
+        var record = world.Surroundings.Fleet.RecordOf(game);
+
+        Pass(1);
+        var income = record.Income;
+        Pass(100);
+
+        Assert.InRange(income, 0.01, 100);
+        Assert.Equal(income, record.Income, 4);
+    }
+
     private IEnumerable<Popup> Welcomes() => world.Popups.Where(popup => popup.Title == "Welcome Back");
 
     private void Tap(Popup popup, string caption)

@@ -1,0 +1,47 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>Texts of the whole process, so nothing else may run beside it.</summary>
+[CollectionDefinition(nameof(Languages), DisableParallelization = true)]
+public sealed class Languages;
+
+[Collection(nameof(Languages))]
+public sealed class LanguagesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine-texts").FullName;
+    private readonly LMGame game = new TestWorld().Game("Earth");
+
+    public LanguagesTests()
+    {
+        File.WriteAllText(Path.Combine(folder, "German.po"), """
+            msgid "Climate Change"
+            msgstr "Klimawandel"
+
+            msgid "Trade Route with %@"
+            msgstr "Handelsroute mit %@"
+            """);
+        LMLocalization.Open(folder, () => Language.English.Name, _ => { });
+    }
+
+    public void Dispose()
+    {
+        LMLocalization.Open("", () => Language.English.Name, _ => { });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_was_named_in_another_language_is_still_known()
+    {
+        var (rome, troy) = (new LMCity { name = "Rom" }, new LMCity { name = "Troja" });
+        game.cities.AddRange([rome, troy]);
+        troy.effects.addEntryWithEffects(game, "Handelsroute mit Rom", new LMDictionary("money", "5"));
+        game.effects.addEntryWithEffects(game, "Klimawandel", new LMDictionary("heat", "10"));
+
+        rome.Rename(game, "Rome");
+        game.orbit.FinishConstruction(game, LMSatelliteType.Soletta);
+
+        Assert.NotNull(troy.effects.entryWithName("Handelsroute mit Rome"));
+        Assert.Empty(game.effects.effects);
+    }
+}
