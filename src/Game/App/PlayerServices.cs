@@ -30,7 +30,7 @@ public sealed class PlayerServices : IDisposable
             Notices = screens,
             Events = AnalyticsController.Instance,
             Ground = new PlanetGround(Planets.Maps),
-            SaveGame = Save,
+            SaveGame = saved => Archive.Save(saved, saved.gameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
         };
 
@@ -57,11 +57,5 @@ public sealed class PlayerServices : IDisposable
     {
         Planets.Dispose();
         Archive.Dispose();
-    }
-
-    private void Save(LMSavedGame saved)
-    {
-        Archive.Save(saved, saved.gameID);
-        Fleet.SaveByJson();
     }
 }

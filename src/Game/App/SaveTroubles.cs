@@ -34,18 +34,21 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     /// <summary>Each trouble once, as soon as a screen is there.</summary>
     public void Tell()
     {
-        var text = archive.TakeTrouble() switch
-        {
-            ArchiveTrouble.DiskRefuses => stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"),
-            _ when lostWorlds is not null => lostWorlds,
-            ArchiveTrouble.IndexRebuilt =>
-                stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."),
-            _ => null,
-        };
+        if (lostWorlds is not null) Tell(lostWorlds);
         lostWorlds = null;
-        if (text is not null)
-            screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
+        switch (archive.TakeTrouble())
+        {
+            case ArchiveTrouble.DiskRefuses:
+                Tell(stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
+                break;
+            case ArchiveTrouble.IndexRebuilt:
+                Tell(stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."));
+                break;
+        }
     }
+
+    private void Tell(string text) =>
+        screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
 
     private void SetAside(string id, string folder)
     {

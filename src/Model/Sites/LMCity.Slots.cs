@@ -53,12 +53,12 @@ public partial class LMCity
     }
 
     /// <summary>For a player who has bought a place and then builds nothing on it.</summary>
-    public void ReturnFacilitySlot(LMGame game)
+    public void ReturnFacilitySlot(LMGame game, int pointsPaid)
     {
         if (purchasedFacilities == 0) return;
 
         purchasedFacilities--;
-        game.changeLumoraPoints(FacilitySlotPrice());
+        game.changeLumoraPoints(pointsPaid);
     }
 
     public bool anyFacilitiesUnderConstruction() => facilities.Exists(facility => facility.type == LMFacilityType.Empty);

@@ -44,8 +44,8 @@ public class CityTests
         Assert.Equal(Purchase.TooExpensive, city.BuyFacilitySlot(game));
         Assert.Equal((1, 2), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
 
-        city.ReturnFacilitySlot(game);
-        city.ReturnFacilitySlot(game);
+        city.ReturnFacilitySlot(game, 3);
+        city.ReturnFacilitySlot(game, 3);
         Assert.Equal((0, 5), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
     }
 

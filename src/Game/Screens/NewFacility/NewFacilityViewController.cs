@@ -60,7 +60,7 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     /// <summary>Gives back what was paid for a place that stays empty.</summary>
     public void goBack()
     {
-        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame);
+        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, lumoraPointsSpent);
         lumoraPointsSpent = 0;
         Leave();
     }
