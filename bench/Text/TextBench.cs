@@ -15,7 +15,6 @@ public class TextBench
         + "arrives from Earth, with four hundred more people, their dogs, and whatever else they could not leave behind?";
 
     private readonly Stage stage = new(new ManualClock(), new Screen(), Assets.Find());
-    private readonly Surface surface = new();
     private TextLayout layout = null!;
     private TextStyle style;
     private Label paragraph = null!;
@@ -31,7 +30,7 @@ public class TextBench
         paragraph = Add(Paragraph, Vector2.Zero, new Vector2(330, 90));
         paragraph.Style = style;
         counter = Add("0", Vector2.Zero, new Vector2(200, 30));
-        for (var i = 0; i < 3; i++) stage.Interface.Paint(surface);
+        for (var i = 0; i < 3; i++) stage.Interface.Paint(Surface.Instance);
     }
 
     [Benchmark]
@@ -45,13 +44,13 @@ public class TextBench
     public float BestFitAgain() => paragraph.FittedSize;
 
     [Benchmark]
-    public void PaintUnchangedLabels() => stage.Interface.Paint(surface);
+    public void PaintUnchangedLabels() => stage.Interface.Paint(Surface.Instance);
 
     [Benchmark]
     public void PaintUnchangedLabelsAndOneThatCounts()
     {
         counter.Text = (count += 977).ToString("N0");
-        stage.Interface.Paint(surface);
+        stage.Interface.Paint(Surface.Instance);
     }
 
     private Label Add(string text, Vector2 position, Vector2 size)
@@ -63,18 +62,5 @@ public class TextBench
         var label = node.Add<Label>();
         label.Text = text;
         return label;
-    }
-
-    /// <summary>Takes pictures as a graphics card would, and forgets them.</summary>
-    private sealed class Surface : Painter
-    {
-        public override float PixelsPerUnit => 2;
-
-        public override void Draw(Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint tint) { }
-        public override void DrawGradient(Picture? picture, Rect part, in Matrix3x2 place, Rect onto, Tint below, Tint above) { }
-        public override void DrawTriangles(Picture? picture, ReadOnlySpan<(Vector2 At, Vector2 Part)> corners, Tint tint) { }
-        public override void Draw(Material material, in Matrix3x2 place, Rect onto, Tint tint) { }
-        public override void BeginClip(Rect canvas) { }
-        public override void EndClip() { }
     }
 }

@@ -17,6 +17,19 @@ public static class Log
 
     public static void Error(string where, Exception error) => Write($"{where}: {error}");
 
+    /// <summary>Calls what isn't ours to mend: its faults are told and end here.</summary>
+    public static void Guard(string where, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Error(where, error);
+        }
+    }
+
     /// <summary>For a fault that would repeat in every frame.</summary>
     public static void Once(string line)
     {

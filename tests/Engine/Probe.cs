@@ -8,6 +8,7 @@ public sealed class Probe : Component
     public List<string> Told { get; set; } = [];
     public Action<Probe>? Created { get; set; }
     public Action<Probe>? Stepping { get; set; }
+    public Action<Probe>? Destroyed { get; set; }
 
     protected override void OnCreated() => Created?.Invoke(this);
     protected override void OnStarted() => Told.Add($"{Node.Name} started");
@@ -19,7 +20,12 @@ public sealed class Probe : Component
     }
 
     protected override void OnLateStep() => Told.Add($"{Node.Name} late");
-    protected override void OnDestroyed() => Told.Add($"{Node.Name} destroyed");
+
+    protected override void OnDestroyed()
+    {
+        Told.Add($"{Node.Name} destroyed");
+        Destroyed?.Invoke(this);
+    }
 }
 
 public sealed class Plate : Graphic

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 
 namespace Oravine.Core;
@@ -17,8 +18,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 {
     private readonly SaveQueue queue = new(folder);
     private readonly ConcurrentDictionary<string, (object Stamp, TSummary? Summary)> summaries = [];
+    private readonly HashSet<string> unsaid = [];
+    private readonly ArrayBufferWriter<byte> lastIndex = new(), freshIndex = new();
     private TIndex? infoData;
-    private byte[] lastIndex = [];
     private bool wasRefused;
     private ArchiveTrouble trouble;
 
@@ -33,7 +35,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     public void MarkDataCacheDirty()
     {
         infoData = null;
-        lastIndex = [];
+        lastIndex.ResetWrittenCount();
         queue.Forget();
     }
 
@@ -41,8 +43,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public ArchiveTrouble TakeTrouble()
     {
-        if (queue.IsRefused && !wasRefused) trouble = ArchiveTrouble.DiskRefuses;
-        wasRefused = queue.IsRefused;
+        var isRefused = queue.IsRefused || unsaid.Count > 0;
+        if (isRefused && !wasRefused) trouble = ArchiveTrouble.DiskRefuses;
+        wasRefused = isRefused;
         var taken = trouble;
         trouble = ArchiveTrouble.None;
         return taken;
@@ -57,13 +60,13 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Save(TGame value, string identifier)
     {
-        queue.Put(identifier, value);
+        Put(identifier, value);
         LoadAll().AddGame(identifier);
         SaveIndex();
     }
 
     /// <summary>Keeps a further record as safely as a game, in a file of this name.</summary>
-    public void SaveRecord<T>(T record, string fileName) where T : class => queue.Put(fileName, record);
+    public void SaveRecord<T>(T record, string fileName) where T : class => Put(fileName, record);
 
     public T? LoadRecord<T>(string fileName) where T : class => Read<T>(fileName);
 
@@ -95,22 +98,39 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     protected override void WriteIndex()
     {
         var index = LoadAll();
-        if (Json.WriteBytes(index).AsSpan().SequenceEqual(lastIndex)) return;
+        freshIndex.ResetWrittenCount();
+        Json.WriteTo(freshIndex, index);
+        if (freshIndex.WrittenSpan.SequenceEqual(lastIndex.WrittenSpan)) return;
 
         index.lastSaved = BKDateTime.UtcNow(clock);
-        if (!index.deviceIDs.Contains(deviceID())) index.deviceIDs.Add(deviceID());
-        lastIndex = Json.WriteBytes(index);
-        queue.Put("", index);
+        index.deviceIDs.AddIfAbsent(deviceID());
+        lastIndex.ResetWrittenCount();
+        Json.WriteTo(lastIndex, index);
+        queue.Put("", lastIndex.WrittenSpan);
+    }
+
+    /// <summary>A record with a fault is told to the player, too, and doesn't stop the game that wanted to save it.</summary>
+    private void Put<T>(string id, T record) where T : class
+    {
+        try
+        {
+            queue.Put(id, record);
+            unsaid.Remove(id);
+        }
+        catch (Exception error) when (error is not ObjectDisposedException)
+        {
+            Log.Error($"Saving a {typeof(T).Name}", error);
+            unsaid.Add(id);
+        }
     }
 
     private TIndex ReadIndex()
     {
         var index = Read<TIndex>("");
-        var unlisted = folder.GameIds();
-        if (index is null && (folder.SetAside("") || unlisted.Count > 0)) trouble = ArchiveTrouble.IndexRebuilt;
+        if (index is null && (folder.SetAside("") || folder.GamesBut([]).Count > 0)) trouble = ArchiveTrouble.IndexRebuilt;
 
         index ??= new TIndex();
-        foreach (var id in unlisted.Except(index.gameIDEntries).Except(index.deletedGames))
+        foreach (var id in folder.GamesBut([.. index.gameIDEntries, .. index.deletedGames]))
         {
             Log.Write("ARCHIVER: A game was missing in the index.");
             index.AddGame(id);

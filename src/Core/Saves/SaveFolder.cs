@@ -12,6 +12,9 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
     private const int Generations = 4;
     private const int BlankSize = 12;
 
+    // A game's id ends with 32 letters of its own: what follows a point in a world's name is none.
+    private const int LongestExtension = 5;
+
     private static readonly TimeSpan BackupInterval = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan LongestWrite = TimeSpan.FromHours(1);
     private static readonly SearchValues<char> Forbidden = SearchValues.Create("/\\:*?\"<>|\0");
@@ -28,7 +31,15 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
 
     public void Write(string id, ReadOnlySpan<byte> json)
     {
-        Backup(id);
+        try
+        {
+            Backup(id);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Once($"No older copy of {Path.GetFileName(DataPath(id))} could be kept ({error.GetType().Name}).");
+        }
+
         WholeFile.Write(DataPath(id), cipher.Encipher(json), TempPath(id));
     }
 
@@ -74,8 +85,17 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         return true;
     }
 
-    /// <summary>Ids of all games that have a file or a copy of one, the one written last at the end.</summary>
-    public List<string> GameIds() => !Directory.Exists(path) ? [] :
+    /// <summary>
+    /// Ids of all games that have a file or a copy of one, but for those named, the one written last at the end. An id
+    /// with letters that no file name may hold comes back changed.
+    /// </summary>
+    public List<string> GamesBut(IEnumerable<string> named)
+    {
+        var files = named.Select(DataPath).ToHashSet();
+        return GameIds().FindAll(id => !files.Contains(DataPath(id)));
+    }
+
+    private List<string> GameIds() => !Directory.Exists(path) ? [] :
     [
         .. new DirectoryInfo(path).EnumerateFiles("data_*.dat")
             .OrderBy(file => file.LastWriteTimeUtc)
@@ -86,11 +106,11 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
     ];
 
     /// <summary>Removes the copies of games that are no longer listed, and what interrupted writes left behind.</summary>
-    public void RemoveLeftovers(ICollection<string> listedGames)
+    public void RemoveLeftovers(IEnumerable<string> listedGames)
     {
         if (!Directory.Exists(path)) return;
 
-        foreach (var id in GameIds().Except(listedGames))
+        foreach (var id in GamesBut(listedGames))
         {
             for (var generation = 0; generation < Generations; generation++) File.Delete(BackupPath(id, generation));
         }
@@ -140,7 +160,7 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
     private string PathOf(string start, string id, string end)
     {
         var name = string.Concat(id.Select(c => Forbidden.Contains(c) ? '-' : c));
-        if (start == "data" && Path.GetExtension(name) is { Length: > 0 } extension)
+        if (start == "data" && Path.GetExtension(name) is { Length: > 0 and <= LongestExtension } extension)
         {
             return Path.Combine(path, Path.GetFileNameWithoutExtension(name) + end + extension);
         }

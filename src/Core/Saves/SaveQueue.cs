@@ -9,7 +9,11 @@ namespace Oravine.Core;
 /// </summary>
 public sealed class SaveQueue : IDisposable
 {
+    /// <summary>How often a refused write is tried while closing: another program may hold a file for a moment.</summary>
+    private const int LastAttempts = 5;
+
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan LastPause = TimeSpan.FromMilliseconds(100);
 
     private readonly SaveFolder folder;
     private readonly Thread writer;
@@ -35,25 +39,18 @@ public sealed class SaveQueue : IDisposable
     /// <summary>Whether the disk refused something that still waits.</summary>
     public bool IsRefused { get; private set; }
 
-    public void Put<T>(string id, T record)
+    public void Put<T>(string id, T record) where T : class
     {
-        Snapshot fresh;
-        lock (gate)
-        {
-            ObjectDisposedException.ThrowIf(closing, this);
-            if (!unused.TryPop(out fresh!)) fresh = new();
-        }
-
-        fresh.Json.ResetWrittenCount();
+        var fresh = Fresh();
         Json.WriteTo(fresh.Json, record);
+        Add(id, fresh);
+    }
 
-        lock (gate)
-        {
-            fresh.Number = ++snapshots;
-            if (waiting.TryGetValue(id, out var older) && older != inWork) unused.Push(older);
-            waiting[id] = fresh;
-            Monitor.PulseAll(gate);
-        }
+    public void Put(string id, ReadOnlySpan<byte> json)
+    {
+        var fresh = Fresh();
+        fresh.Json.Write(json);
+        Add(id, fresh);
     }
 
     /// <summary>The newest snapshot, when it may not be on disk yet.</summary>
@@ -95,16 +92,40 @@ public sealed class SaveQueue : IDisposable
         writer.Join();
     }
 
+    private Snapshot Fresh()
+    {
+        lock (gate)
+        {
+            ObjectDisposedException.ThrowIf(closing, this);
+            if (!unused.TryPop(out var fresh)) return new();
+
+            fresh.Json.ResetWrittenCount();
+            return fresh;
+        }
+    }
+
+    private void Add(string id, Snapshot fresh)
+    {
+        lock (gate)
+        {
+            fresh.Number = ++snapshots;
+            if (waiting.TryGetValue(id, out var older) && older != inWork) unused.Push(older);
+            waiting[id] = fresh;
+            Monitor.PulseAll(gate);
+        }
+    }
+
     private void WriteAll()
     {
-        for (var last = false; !last;)
+        for (var attempts = LastAttempts; attempts > 0;)
         {
             string[] round;
             lock (gate)
             {
                 while (waiting.Count == 0 && !closing) Monitor.Wait(gate);
+                if (waiting.Count == 0) return;
+                if (closing) attempts--;
                 round = [.. waiting.Keys];
-                last = closing;
             }
 
             var refused = false;
@@ -115,7 +136,7 @@ public sealed class SaveQueue : IDisposable
                 IsRefused = refused;
                 rounds++;
                 Monitor.PulseAll(gate);
-                if (refused && !closing) Monitor.Wait(gate, Pause);
+                if (refused) Monitor.Wait(gate, closing ? LastPause : Pause);
             }
         }
     }
@@ -141,13 +162,10 @@ public sealed class SaveQueue : IDisposable
     private bool Write(string id, ReadOnlySpan<byte> json)
     {
         var hash = SHA256.HashData(json);
-        lock (gate)
-        {
-            if (writtenHashes.GetValueOrDefault(id).AsSpan().SequenceEqual(hash) && SaveFolder.IsFileValid(folder.DataPath(id))) return true;
-        }
-
         try
         {
+            if (IsLast(id, hash) && SaveFolder.IsFileValid(folder.DataPath(id))) return true;
+
             folder.Write(id, json);
         }
         catch (Exception error)
@@ -158,6 +176,11 @@ public sealed class SaveQueue : IDisposable
 
         lock (gate) writtenHashes[id] = hash;
         return true;
+    }
+
+    private bool IsLast(string id, byte[] hash)
+    {
+        lock (gate) return writtenHashes.GetValueOrDefault(id).AsSpan().SequenceEqual(hash);
     }
 
     private sealed class Snapshot

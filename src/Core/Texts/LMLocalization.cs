@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Oravine.Core;
 
 /// <summary>Every text that the player reads is asked for here by its English wording.</summary>
@@ -9,6 +11,9 @@ public static class LMLocalization
     private static Action<string> store = _ => { };
     private static volatile TextTable? table;
 
+    /// <summary>Names given in another language are looked for in all of them, often several at once.</summary>
+    private static readonly ConcurrentDictionary<string, TextTable> others = [];
+
     /// <summary>Texts that arrive with limited-time events: asked for what the language's table lacks.</summary>
     public static Func<string, string?>? EventTexts { get; set; }
 
@@ -19,6 +24,7 @@ public static class LMLocalization
     public static void Open(string textsFolder, Func<string?> loadChoice, Action<string> storeChoice)
     {
         lock (Gate) (folder, load, store, table) = (textsFolder, loadChoice, storeChoice, null);
+        others.Clear();
     }
 
     /// <summary>To be called once another choice is stored: the next text is looked up in that language.</summary>
@@ -55,7 +61,7 @@ public static class LMLocalization
     public static string stringForKeyAndLanguage(string key, string language)
     {
         var texts = Table();
-        if (texts.Language.Name != language) texts = TextTable.Read(folder, Language.Named(language));
+        if (texts.Language.Name != language) texts = others.GetOrAdd(language, static name => TextTable.Read(folder, Language.Named(name)));
         return texts.Find(key) ?? key;
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oravine.Core;
 
 namespace Oravine.Engine;
 
@@ -52,9 +51,7 @@ public abstract class Graphic : Component
         }
         catch (Exception error)
         {
-            // It would come again in every frame.
-            Log.Error($"{Node.Path} ({GetType().Name}, drawing; not drawn any more)", error);
-            IsEnabled = false;
+            DrawNoMore(error);
         }
     }
 }

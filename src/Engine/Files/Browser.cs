@@ -10,6 +10,10 @@ public static class Browser
     public static bool CanOpen(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto";
 
+    /// <summary>Begins a letter in the player's own mail program.</summary>
+    public static bool Write(string to, string subject, string body) =>
+        Open($"mailto:{to}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+
     /// <summary>False when it may not be opened or there is no program for it.</summary>
     public static bool Open(string address)
     {

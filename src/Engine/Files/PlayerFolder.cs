@@ -28,7 +28,7 @@ public sealed class PlayerFolder : IDisposable
     /// <summary>None while another game holds it.</summary>
     public static PlayerFolder? Open(string? path = null)
     {
-        path ??= Environment.GetEnvironmentVariable(MovedBy) is { Length: > 0 } moved ? moved : Usual;
+        path ??= Moved ?? Usual;
         Directory.CreateDirectory(path);
         try
         {
@@ -43,11 +43,9 @@ public sealed class PlayerFolder : IDisposable
     }
 
     /// <summary>Puts a photo into the user's Pictures folder and says where; none when it can't be written.</summary>
-    public string? SavePhoto(ReadOnlySpan<byte> png, DateTime taken)
+    public static string? SavePhoto(ReadOnlySpan<byte> png, DateTime taken, string? album = null)
     {
-        var pictures = Environment.GetFolderPath(
-            Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
-        var album = IsMoved || pictures == "" ? In("Pictures") : System.IO.Path.Combine(pictures, "Oravine");
+        album ??= Album;
         try
         {
             Directory.CreateDirectory(album);
@@ -66,7 +64,19 @@ public sealed class PlayerFolder : IDisposable
 
     public void Dispose() => hold.Dispose();
 
-    private bool IsMoved => Path != System.IO.Path.GetFullPath(Usual);
+    private static string? Moved => Environment.GetEnvironmentVariable(MovedBy) is { Length: > 0 } moved ? moved : null;
+
+    /// <summary>Photos move along with the folder.</summary>
+    private static string Album
+    {
+        get
+        {
+            var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+            return Moved is null && pictures != ""
+                ? System.IO.Path.Combine(pictures, "Oravine")
+                : System.IO.Path.Combine(Moved ?? Usual, "Pictures");
+        }
+    }
 
     private static string Usual => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Net.NetworkInformation;
 using System.Text;
 
 namespace Oravine.Engine;
@@ -30,6 +31,9 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
         MaxResponseContentBufferSize = MostBytes,
     };
 
+    /// <summary>Whether it is worth a try: there is a network, though perhaps none that leads anywhere.</summary>
+    public static bool HasConnection => NetworkInterface.GetIsNetworkAvailable();
+
     public Task<WebAnswer> Get(string address, TimeSpan limit) =>
         Send(() => new HttpRequestMessage(HttpMethod.Get, address), limit);
 
@@ -58,7 +62,7 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
             return new WebAnswer(WebOutcome.TimedOut, 0, [], "timeout");
         }
         catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException
-            or InvalidOperationException or NotSupportedException)
+            or InvalidOperationException or NotSupportedException or OperationCanceledException)
         {
             return new WebAnswer(WebOutcome.NoConnection, 0, [], error.Message);
         }

@@ -10,6 +10,7 @@ public sealed class Input
     public const float DragStart = 6;
 
     private readonly Stage stage;
+    private readonly Action dropLostFocus;
     private readonly Action followPointer;
     private readonly Queue<Action> reports = new();
     private readonly HashSet<Key> down = [];
@@ -21,6 +22,7 @@ public sealed class Input
     internal Input(Stage stage)
     {
         this.stage = stage;
+        dropLostFocus = DropLostFocus;
         followPointer = FollowPointer;
     }
 
@@ -41,7 +43,7 @@ public sealed class Input
         if (Focus == taker) return;
         var old = Focus;
         Focus = taker;
-        old?.OnFocusLost();
+        Tell(old, static o => o.OnFocusLost());
     }
 
     // What window and tests report, in window pixels from the upper left.
@@ -50,7 +52,7 @@ public sealed class Input
     public void ReportPress() => reports.Enqueue(BeginPress);
     public void ReportRelease() => reports.Enqueue(EndPress);
     public void ReportWheel(float notches) => reports.Enqueue(() => Wheel(notches));
-    public void ReportText(string text) => reports.Enqueue(() => Focus?.OnText(text));
+    public void ReportText(string text) => reports.Enqueue(() => Type(text));
     public void ReportKey(Key key, bool isDown) => reports.Enqueue(() => TurnKey(key, isDown));
 
     private bool IsDeaf => !IsOpen || stage.Scenes.IsSwitching;
@@ -60,10 +62,17 @@ public sealed class Input
         var count = reports.Count;
         do
         {
+            Guard(dropLostFocus);
             if (count-- > 0) Guard(reports.Dequeue());
             Guard(followPointer);
         }
         while (count > 0);
+    }
+
+    /// <summary>What is hidden or gone can't be typed into, and Escape isn't meant for it.</summary>
+    private void DropLostFocus()
+    {
+        if (Focus is Component { IsActive: false }) FocusOn(null);
     }
 
     private void FollowPointer()
@@ -84,14 +93,14 @@ public sealed class Input
         }
 
         if (Focus is Component focus && !hit.IsBelow(focus.Node)) FocusOn(null);
-        press = new Press(hit, Pointer)
+        press = new Press(hit, Pointer, stage.Root)
         {
             Pressed = hit.GetAbove<IHearsPress>(),
             Clicked = hit.GetAbove<IHearsClick>(),
             Dragged = hit.GetAbove<IHearsDrag>(),
         };
         press.Key = press.Clicked?.ClickKey;
-        press.Pressed?.OnPress(new PointerEvent(Pointer, default, hit));
+        Tell(press.Pressed, p => p.OnPress(new PointerEvent(Pointer, default, hit)));
     }
 
     private void EndPress()
@@ -100,35 +109,40 @@ public sealed class Input
         press = null;
         Pointer = stage.Screen.ToUnits(pixel);
         var e = new PointerEvent(Pointer, Pointer - ended.At, ended.Hit);
-        if (ended.IsDrag && IsAlive(ended.Dragged)) Guard(() => ended.Dragged!.OnDragEnd(e));
-        if (IsAlive(ended.Pressed)) Guard(() => ended.Pressed!.OnRelease(e));
+
+        // Also for what was hidden meanwhile, or it would still be pressed when it is shown again.
+        if (ended.IsDrag) Tell(ended.Dragged, d => d.OnDragEnd(e));
+        Tell(ended.Pressed, p => p.OnRelease(e));
         if (ended.IsDrag && ended.Dragged is not null || ended.Clicked is null || IsDeaf) return;
 
         var under = stage.Interface.Under(Pointer).FirstOrDefault()?.Node.GetAbove<IHearsClick>();
         if (under is null) return;
-        if (under == ended.Clicked || !IsAlive(ended.Clicked) && ended.Key is not null && Equals(under.ClickKey, ended.Key))
-            under.OnClick(e);
+        if (under == ended.Clicked || !IsShown(ended.Clicked) && IsSuccessor(under, ended)) Tell(under, u => u.OnClick(e));
     }
+
+    /// <summary>The same row of a list that was rebuilt, but not one of another screen.</summary>
+    private bool IsSuccessor(IHearsClick under, Press ended) =>
+        ended.Key is not null && Equals(under.ClickKey, ended.Key) && ended.Scene == stage.Root;
 
     private void Drag(Press held, Vector2 before)
     {
-        if (!IsAlive(held.Dragged)) return;
+        if (IsDeaf || !IsShown(held.Dragged)) return;
         if (!held.IsDrag)
         {
             if (Vector2.Distance(Pointer, held.At) < DragStart) return;
             held.IsDrag = true;
             before = held.At;
-            held.Dragged!.OnDragBegin(new PointerEvent(held.At, default, held.Hit));
+            Tell(held.Dragged, d => d.OnDragBegin(new PointerEvent(held.At, default, held.Hit)));
         }
 
-        held.Dragged!.OnDrag(new PointerEvent(Pointer, Pointer - before, held.Hit));
+        Tell(held.Dragged, d => d.OnDrag(new PointerEvent(Pointer, Pointer - before, held.Hit)));
     }
 
     private void Wheel(float notches)
     {
         Pointer = stage.Screen.ToUnits(pixel);
         if (IsDeaf || stage.Interface.Under(Pointer).FirstOrDefault()?.Node is not { } hit) return;
-        hit.GetAbove<IHearsWheel>()?.OnWheel(new PointerEvent(Pointer, default, hit), notches);
+        Tell(hit.GetAbove<IHearsWheel>(), w => w.OnWheel(new PointerEvent(Pointer, default, hit), notches));
     }
 
     private void Hover()
@@ -141,17 +155,22 @@ public sealed class Input
         for (var i = hovered.Count - 1; i >= 0; i--)
         {
             var old = hovered[i];
-            if (IsAlive(old) && hit?.IsBelow(((Component)old).Node) == true) continue;
+            if (IsShown(old) && hit?.IsBelow(((Component)old).Node) == true) continue;
             hovered.RemoveAt(i);
-            if (IsAlive(old)) old.OnLeave();
+            Tell(old, static o => o.OnLeave());
         }
 
         for (var at = hit; at is not null; at = at.Parent)
         {
             if (at.Get<IHearsHover>() is not { } found || hovered.Contains(found)) continue;
             hovered.Add(found);
-            found.OnEnter();
+            Tell(found, static f => f.OnEnter());
         }
+    }
+
+    private void Type(string text)
+    {
+        if (!IsDeaf) Tell(Focus, f => f.OnText(text));
     }
 
     private void TurnKey(Key key, bool isDown)
@@ -159,7 +178,7 @@ public sealed class Input
         if (isDown)
         {
             down.Add(key);
-            if (!IsDeaf && key != Key.Escape) Focus?.OnKey(key, IsDown(Key.Shift), IsDown(Key.Control));
+            if (!IsDeaf && key != Key.Escape) Tell(Focus, f => f.OnKey(key, IsDown(Key.Shift), IsDown(Key.Control)));
             return;
         }
 
@@ -172,29 +191,29 @@ public sealed class Input
         }
 
         foreach (var taker in BackTakers())
-            if (taker.OnBack()) return;
+        {
+            var isTaken = true;
+            Tell(taker, t => isTaken = t.OnBack());
+            if (isTaken) return;
+        }
     }
 
     private IHearsBack[] BackTakers() => stage.Root.WithAllBelow().Concat(stage.Kept.WithAllBelow())
         .Where(n => n.IsActive).SelectMany(n => n.Components).OfType<IHearsBack>()
         .Where(t => ((Component)t).IsActive).Reverse().ToArray();
 
-    private static bool IsAlive(object? component) => component is Component { IsActive: true };
+    private static bool IsShown(object? component) => component is Component { IsActive: true };
+    private static void Guard(Action call) => Log.Guard("Input", call);
 
-    private static void Guard(Action call)
+    /// <summary>Also what is switched off, but not what is gone.</summary>
+    private static void Tell<T>(T? hearer, Action<T> what) where T : class
     {
-        try
-        {
-            call();
-        }
-        catch (Exception error)
-        {
-            Log.Error("Input", error);
-        }
+        if (hearer is Component { IsAlive: true } component) component.Guard(_ => what(hearer));
     }
 
-    private sealed class Press(Node hit, Vector2 at)
+    private sealed class Press(Node hit, Vector2 at, Node scene)
     {
+        public Node Scene => scene;
         public Node Hit => hit;
         public Vector2 At => at;
         public IHearsPress? Pressed { get; init; }

@@ -6,7 +6,9 @@ namespace Oravine.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    protected internal override void OnCreated()
+    protected internal override void OnCreated() => FitField();
+
+    internal void FitField()
     {
         if (Node.Parent?.GetAbove<Canvas>() is not null) return;
         Frame.Pivot = Frame.AnchorMin = Frame.AnchorMax = default;

@@ -99,7 +99,9 @@ public sealed class Frame
     /// <summary>Arranges at once what would else wait for the frame's layout pass.</summary>
     public void LayoutNow()
     {
-        foreach (var layout in node.AllBelow<ILayout>().Reverse().ToArray()) layout.Arrange();
+        // The first pass gives widths from above, the second knows the heights of texts in them.
+        var layouts = node.AllBelow<ILayout>().ToArray();
+        foreach (var layout in layouts.Concat(layouts)) layout.Arrange();
     }
 
     internal void Changed()

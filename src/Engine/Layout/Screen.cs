@@ -30,8 +30,6 @@ public sealed class Screen
     public Rect WindowInUnits => new(
         -Field.X / PixelsPerUnit, -Field.Y / PixelsPerUnit, Window.X / PixelsPerUnit, Window.Y / PixelsPerUnit);
 
-    public event Action? Resized;
-
     public void Resize(int width, int height)
     {
         var window = new Vector2(Math.Max(1, width), Math.Max(1, height));
@@ -42,7 +40,6 @@ public sealed class Screen
             : new Vector2(window.X, window.X / Aspect);
         var corner = (window - size) / 2;
         Field = new Rect(corner.X, corner.Y, size.X, size.Y);
-        Resized?.Invoke();
     }
 
     /// <summary>From window pixels counted from the upper left, as the mouse gives them.</summary>

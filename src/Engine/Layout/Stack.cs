@@ -11,20 +11,27 @@ public interface IWantsSize
 /// <summary>A fixed wish, which goes before what the content wants, and a share of the room left over.</summary>
 public sealed class SizeWish : Component, IWantsSize
 {
-    public float Width { get; set; } = -1;
-    public float Height { get; set; } = -1;
+    public float Width { get; set => Change(ref field, value); } = -1;
+    public float Height { get; set => Change(ref field, value); } = -1;
 
     /// <summary>0 takes none of the room that is left over.</summary>
-    public float Stretch { get; set; }
-    public bool IsIgnored { get; set; }
+    public float Stretch { get; set => Change(ref field, value); }
+    public bool IsIgnored { get; set => Change(ref field, value); }
 
     public Vector2 WantedSize => new(Width, Height);
+
+    private void Change<T>(ref T wish, T value)
+    {
+        wish = value;
+        Frame.LayoutChanged();
+    }
 }
 
 /// <summary>Places the children one after the other; those switched off take no room.</summary>
 public sealed class Stack : Component, ILayout, IWantsSize
 {
     private bool isStale = true;
+    private Vector2 arranged;
 
     public bool IsColumn { get; set; } = true;
     public float Spacing { get; set; }
@@ -84,16 +91,21 @@ public sealed class Stack : Component, ILayout, IWantsSize
                 ? new Vector2(FillsAcross ? inside.X : size.X, size.Y + more)
                 : new Vector2(size.X + more, FillsAcross ? inside.Y : size.Y);
             var free = inside - size;
+
+            // A text in another width may want another height.
+            isStale |= child.Frame.Size != size;
             Place(child.Frame, size, IsColumn
                 ? new Vector2(Padding.Left + free.X * Alignment.X, Padding.Top + start)
                 : new Vector2(Padding.Left + start, Padding.Top + free.Y * Alignment.Y));
             start += (IsColumn ? size.Y : size.X) + Spacing;
         }
+
+        arranged = Frame.Size;
     }
 
     protected internal override void OnLateStep()
     {
-        if (isStale) Arrange();
+        if (isStale || arranged != Frame.Size) Arrange();
     }
 
     private static void Place(Frame frame, Vector2 size, Vector2 fromTopLeft)

@@ -67,6 +67,13 @@ public abstract class Component
 
     public void Cancel(string timer) => Stage.Timers.Cancel(this, timer);
 
+    /// <summary>A fault while drawing would come again in every frame.</summary>
+    internal void DrawNoMore(Exception error)
+    {
+        Log.Error($"{Node.Path} ({GetType().Name}, drawing; not drawn any more)", error);
+        IsEnabled = false;
+    }
+
     internal void Guard(Action<Component> callback)
     {
         try

@@ -104,9 +104,7 @@ public sealed class Node
 
     public void Remove(Component component)
     {
-        if (!components.Remove(component)) return;
-        component.IsAlive = false;
-        Stage.Dismiss(component);
+        if (components.Remove(component)) Stage.Dismiss(component);
     }
 
     /// <summary>The first on this node or above it.</summary>
@@ -214,7 +212,7 @@ public sealed class Node
     internal void End()
     {
         foreach (var child in children.ToArray()) child.End();
-        foreach (var component in components) Stage.Dismiss(component);
+        foreach (var component in components.ToArray()) Stage.Dismiss(component);
         components.Clear();
         children.Clear();
     }

@@ -63,23 +63,14 @@ public sealed class Scenes
         Active = next;
         Root = new Node(stage, "Scene", null);
         stage.Screen.ApplyUnits();
+        foreach (var canvas in stage.Kept.AllBelow<Canvas>()) canvas.FitField();
         Tell($"creating {next}", () => builders[next](Root));
         if (asked == next) asked = null;
         Tell("loaded", () => Loaded?.Invoke(next));
         stage.StartWaiting();
     }
 
-    private static void Tell(string what, Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception error)
-        {
-            Log.Error($"Scene, {what}", error);
-        }
-    }
+    private static void Tell(string what, Action call) => Log.Guard($"Scene, {what}", call);
 }
 
 public sealed class HeldScene(Scenes scenes, string name)

@@ -51,6 +51,9 @@ public sealed class Stage
     /// <summary>Rises whenever a rectangle changes.</summary>
     public long FrameVersion { get; private set; }
 
+    /// <summary>Set by the window.</summary>
+    internal Func<bool, byte[]>? Photographer { get; set; }
+
     internal NodeIndex Index { get; } = new();
     internal Routines Routines { get; }
     internal Timers Timers { get; }
@@ -68,6 +71,10 @@ public sealed class Stage
 
     public IEnumerable<T> All<T>() where T : Component => Index.All<T>();
     public T? First<T>() where T : Component => All<T>().FirstOrDefault();
+
+    /// <summary>A PNG of what is seen now; none without a window.</summary>
+    /// <param name="withInterface">Without it only space is seen.</param>
+    public byte[]? Photograph(bool withInterface = true) => Photographer?.Invoke(withInterface);
 
     /// <summary>Steps everything by one frame. Input is given before, drawing happens in <paramref name="draw"/>.</summary>
     public void Frame(double seconds, Action? draw = null)

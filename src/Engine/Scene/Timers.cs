@@ -27,7 +27,9 @@ internal sealed class Timers(Stage stage)
 
     public void Step()
     {
-        for (var i = 0; i < timers.Count; i++)
+        // A call that asks for itself "at once" comes again in the next frame.
+        var count = timers.Count;
+        for (var i = 0; i < count; i++)
         {
             var timer = timers[i];
             if (timer.IsCancelled || timer.Due > stage.Time.Now || timer.Owner is { IsAlive: false }) continue;

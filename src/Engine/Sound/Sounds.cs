@@ -1,3 +1,5 @@
+using Oravine.Core;
+
 namespace Oravine.Engine;
 
 /// <summary>Music and short sounds by name. This one is silent: for tests, and where there is no sound device.</summary>
@@ -21,5 +23,5 @@ public class Sounds
     /// <summary>Keeps streams filled. Once a frame.</summary>
     public virtual void Step() { }
 
-    protected void TellMusicEnded(int player) => MusicEnded?.Invoke(player);
+    protected void TellMusicEnded(int player) => Log.Guard("Music", () => MusicEnded?.Invoke(player));
 }

@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Engine;
 
 /// <summary>
@@ -21,9 +19,7 @@ public abstract class Scenery : Component
         }
         catch (Exception error)
         {
-            // It would come again in every frame.
-            Log.Error($"{Node.Path} ({GetType().Name}, drawing; not drawn any more)", error);
-            IsEnabled = false;
+            DrawNoMore(error);
         }
     }
 }

@@ -45,6 +45,7 @@ internal sealed class TextLines(ShapedText shaped)
     public bool Wrap(in TextStyle newStyle, float size, float spacingShare, float width)
     {
         style = newStyle;
+        width = Math.Max(0, width);
         Unit = Math.Max(1, size);
         Spacing = style.Spacing / 100 * Math.Min(style.Size, size) * spacingShare;
         lines.Clear();

@@ -70,6 +70,8 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
             case Key.Delete: Edit(entry.RemoveAfter); break;
             case Key.Left: entry.MoveTo(entry.Before(entry.Caret), shift); break;
             case Key.Right: entry.MoveTo(entry.After(entry.Caret), shift); break;
+            case Key.Up: MoveByLines(-1, shift); break;
+            case Key.Down: MoveByLines(1, shift); break;
             case Key.Home: entry.MoveTo(0, shift); break;
             case Key.End: entry.MoveTo(entry.Text.Length, shift); break;
             case Key.A when control: entry.ChooseAll(); break;
@@ -115,6 +117,12 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
         if (entry.Text == before) return;
         Show();
         Changed?.Invoke(entry.Text);
+    }
+
+    private void MoveByLines(int lines, bool choosing)
+    {
+        var at = Label.Layout.Before(entry.Caret);
+        entry.MoveTo(Label.Layout.GapAt(at.Centre + new Vector2(0, lines * at.Height)), choosing);
     }
 
     private void Copy()

@@ -12,6 +12,7 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
     private const float StopsBelow = 4;
 
     private bool isHeld;
+    private bool wasDragged;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -81,6 +82,7 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
         Offset = IsElastic ? Offset + by : Vector2.Clamp(Offset + by, default, Room);
         var now = by / Math.Max(Stage.Time.Delta, 1 / 120f);
         Velocity = Vector2.Lerp(Velocity, now, 0.5f);
+        wasDragged = true;
     }
 
     public void OnDragEnd(PointerEvent e)
@@ -99,7 +101,15 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
 
     protected internal override void OnStep()
     {
-        if (isHeld || Content is null) return;
+        if (isHeld)
+        {
+            // Who holds the content still before letting go wants it to stay.
+            if (!wasDragged) Velocity /= 2;
+            wasDragged = false;
+            return;
+        }
+
+        if (Content is null) return;
         var beyond = Beyond(Offset);
         if (beyond != default)
         {

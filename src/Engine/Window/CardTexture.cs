@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Raylib_cs;
 
 namespace Oravine.Engine;
@@ -7,6 +8,8 @@ public sealed unsafe class CardTexture : IDisposable
 {
     /// <summary>Which window of this run is open: what was made for an earlier one is made anew.</summary>
     internal static int Window { get; private set; }
+
+    private static readonly ConcurrentQueue<(int Window, uint Id)> Forgotten = new();
 
     private readonly int window = Window;
     private readonly int width;
@@ -65,8 +68,13 @@ public sealed unsafe class CardTexture : IDisposable
         return card;
     }
 
+    // Pictures are let go of by many; the card must not fill up when one forgets it.
+    ~CardTexture() => Forgotten.Enqueue((window, Id));
+
     public void Dispose()
     {
+        GC.SuppressFinalize(this);
+
         // A closed window took its textures along.
         if (window != Window || !GameWindow.IsHere) return;
         Rlgl.DrawRenderBatchActive();
@@ -75,6 +83,13 @@ public sealed unsafe class CardTexture : IDisposable
 
     /// <summary>Whatever was made for an earlier window is made anew.</summary>
     internal static void BeginWindow() => Window++;
+
+    /// <summary>Frees what nobody can reach any more without having been disposed.</summary>
+    internal static void FreeForgotten()
+    {
+        while (Forgotten.TryDequeue(out var lost))
+            if (lost.Window == Window) Rlgl.UnloadTexture(lost.Id);
+    }
 
     private static CardTexture? Current(IDisposable? onCard) =>
         onCard is CardTexture card && card.window == Window ? card : null;

@@ -53,6 +53,7 @@ public sealed class GameWindow : IDisposable
         painter = new CardPainter(stage.Screen, shaders);
         space = new SpacePainter(stage, shaders);
         show = Show;
+        stage.Photographer = Develop;
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         last = stage.Clock.Running;
 
@@ -87,6 +88,7 @@ public sealed class GameWindow : IDisposable
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         input.Report();
         FollowWindow();
+        CardTexture.FreeForgotten();
         stage.Sounds.Step();
         stage.Frame((now - last).TotalSeconds, show);
         last = now;
@@ -95,11 +97,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Saves what is seen now as a PNG.</summary>
     public void Capture(string path)
     {
-        using var image = Photograph();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using var file = File.Create(path);
-        data.SaveTo(file);
+        File.WriteAllBytes(path, Develop(withInterface: true));
     }
 
     /// <param name="withInterface">Without it only space is seen.</param>
@@ -122,11 +121,19 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
+        stage.Photographer = null;
         place?.Remember();
         input.Dispose();
         shaders.Dispose();
         Raylib.CloseWindow();
         IsHere = false;
+    }
+
+    private byte[] Develop(bool withInterface)
+    {
+        using var image = Photograph(withInterface);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
     }
 
     private void Close(PosixSignalContext signal)
@@ -156,12 +163,14 @@ public sealed class GameWindow : IDisposable
         painter.End();
     }
 
+    private void TellFocus(bool hasFocus) => Log.Guard("Focus", () => FocusChanged?.Invoke(hasFocus));
+
     private void FollowWindow()
     {
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         bool hasFocus = Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
-        if (hadFocus is not null) FocusChanged?.Invoke(hasFocus);
+        if (hadFocus is not null) TellFocus(hasFocus);
         hadFocus = hasFocus;
 
         // Where the display doesn't set the pace. Asking for its rate takes too long for every frame.

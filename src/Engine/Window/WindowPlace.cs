@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Oravine.Core;
 using Raylib_cs;
 
@@ -57,8 +58,8 @@ public sealed class WindowPlace
 
     private static int[]? Read(string file)
     {
-        if (!File.Exists(file)) return null;
-        var words = File.ReadAllText(file).Split(' ');
+        if (WholeFile.Read(file) is not { } bytes) return null;
+        var words = Encoding.UTF8.GetString(bytes).Split(' ');
         var numbers = new int[words.Length];
         for (var i = 0; i < words.Length; i++)
             if (!int.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i])) return null;

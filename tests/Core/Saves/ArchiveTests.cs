@@ -136,6 +136,79 @@ public class ArchiveTests : SaveTests
     }
 
     [Fact]
+    public void A_refusal_is_tried_again_even_while_closing()
+    {
+        Directory.CreateDirectory(In("data_A.dat"));
+        void MakeRoom(string line)
+        {
+            if (line.Contains("refused") && Directory.Exists(In("data_A.dat"))) Directory.Delete(In("data_A.dat"));
+        }
+
+        Log.Written += MakeRoom;
+        using (var archive = Open()) archive.Save(SavedTown.Of(1), "A");
+        Log.Written -= MakeRoom;
+
+        using var again = Open();
+        Assert.Equal(1, again.LoadGame("A")!.year);
+    }
+
+    [Fact]
+    public void Where_no_older_copy_can_be_kept_the_newest_still_is()
+    {
+        Directory.CreateDirectory(In("data_A_backup.dat"));
+        using (var archive = Open())
+        {
+            for (var year = 1; year <= 2; year++)
+            {
+                archive.Save(SavedTown.Of(year), "A");
+                archive.Flush();
+            }
+
+            Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
+        }
+
+        using var again = Open();
+        Assert.Equal(2, again.LoadGame("A")!.year);
+    }
+
+    private sealed class Faulty : IBeforeSave
+    {
+        public void BeforeSave() => throw new InvalidOperationException("A fault in a record");
+    }
+
+    [Fact]
+    public void A_record_with_a_fault_is_reported_once_and_harms_no_other()
+    {
+        using var archive = Open();
+        archive.SaveRecord(new Faulty(), "Faulty.json");
+        archive.Save(SavedTown.Of(1), "A");
+
+        Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
+        archive.SaveRecord(new Faulty(), "Faulty.json");
+        Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
+        Assert.Equal(1, archive.LoadGame("A")!.year);
+    }
+
+    [Fact]
+    public void A_world_may_have_a_name_that_no_file_can_have()
+    {
+        var id = "St. Mary: 2-" + new Chance(1).StringOfLength(32);
+        using (var archive = Open())
+        {
+            for (var year = 1; year <= 2; year++)
+            {
+                archive.Save(SavedTown.Of(year), id);
+                archive.Flush();
+            }
+        }
+
+        using var again = Open();
+        again.RemoveLeftovers();
+        Assert.Equal([2], again.AllGames().ConvertAll(town => town.year));
+        Assert.Equal(3, Files().Length);
+    }
+
+    [Fact]
     public void Other_records_are_kept_as_safely_and_are_no_games()
     {
         using (var archive = Open())

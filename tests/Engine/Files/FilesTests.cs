@@ -24,10 +24,9 @@ public sealed class FilesTests : IDisposable
     [Fact]
     public void Photos_of_one_second_stand_side_by_side()
     {
-        using var folder = PlayerFolder.Open(path)!;
         var taken = new DateTime(2030, 5, 6, 7, 8, 9);
 
-        var files = new[] { folder.SavePhoto([1], taken), folder.SavePhoto([2], taken) };
+        var files = new[] { PlayerFolder.SavePhoto([1], taken, path), PlayerFolder.SavePhoto([2], taken, path) };
 
         Assert.Equal(["Oravine 2030-05-06 07.08.09.png", "Oravine 2030-05-06 07.08.09 (2).png"], files.Select(Path.GetFileName));
         Assert.Equal([2], File.ReadAllBytes(files[1]!));

@@ -45,6 +45,37 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void A_field_that_is_gone_gets_neither_letters_nor_Escape()
+    {
+        var ended = 0;
+        field.Ended += _ => ended++;
+        field.Node.IsOn = false;
+        ui.Hand.Type("a");
+        Assert.Equal((null, "", 1), (ui.Stage.Input.Focus, field.Text, ended));
+
+        field.Node.IsOn = true;
+        field.Focus();
+        ui.Stage.Scenes.Load("Test");
+        ui.Hand.Type("b");
+        ui.Frame(0.01);
+        Assert.Equal((null, "", 1), (ui.Stage.Input.Focus, field.Text, ended));
+    }
+
+    [Fact]
+    public void The_caret_moves_between_lines()
+    {
+        field.HasLines = true;
+        field.Label.Align = Align.UpperLeft;
+        field.Text = "one\ntwo";
+        ui.Hand.Strike(Key.Up);
+        ui.Hand.Type("!");
+        ui.Hand.Strike(Key.Down);
+        ui.Hand.Type("?");
+
+        Assert.Equal("one!\ntwo?", field.Text);
+    }
+
+    [Fact]
     public void Tags_are_shown_as_typed_and_the_placeholder_makes_room()
     {
         Assert.True(ui.Hand.Shows("Name"));

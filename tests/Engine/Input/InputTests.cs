@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oravine.Core;
 using Oravine.Engine;
 
 namespace Oravine.EngineTests;
@@ -79,6 +80,54 @@ public class InputTests
     }
 
     [Fact]
+    public void A_press_ends_with_its_scene()
+    {
+        Button(Canvas, "old", 0, 0).ClickKey = (0, 7);
+        ui.Hand.Press(new Vector2(10, 10));
+        ui.Stage.Scenes.Load("Test");
+        ui.Frame(0.01);
+        Button(Canvas, "new", 0, 0).ClickKey = (0, 7);
+        ui.Hand.Release(new Vector2(10, 10));
+
+        Assert.Empty(told);
+    }
+
+    [Fact]
+    public void What_is_hidden_while_pressed_is_not_pressed_when_it_comes_back()
+    {
+        var button = Button(Canvas, "button", 0, 0);
+        ui.Hand.Press(new Vector2(10, 10));
+        Assert.Equal(ButtonState.Pressed, button.State);
+
+        button.Node.IsOn = false;
+        ui.Hand.Release(new Vector2(300, 300));
+        button.Node.IsOn = true;
+        ui.Frame(0.01);
+        Assert.Equal(ButtonState.Normal, button.State);
+    }
+
+    [Fact]
+    public void A_list_that_was_held_still_stays_where_it_was_let_go()
+    {
+        var list = Place(Canvas, "list", 0, 0, 200, 200);
+        var area = list.Add<ScrollArea>();
+        Place(list, "content", 0, -1800, 200, 2000);
+        void Pull(int framesHeld)
+        {
+            ui.Hand.Press(new Vector2(10, 10));
+            ui.Stage.Input.ReportMove(ui.Stage.Screen.ToPixels(new Vector2(10, 110)));
+            for (var i = 0; i < framesHeld; i++) ui.Frame(Hand.FrameSeconds);
+            ui.Hand.Release(new Vector2(10, 110));
+            ui.Hand.Wait(0.5);
+        }
+
+        Pull(framesHeld: 30);
+        Assert.Equal(100, area.Offset.Y, 1);
+        Pull(framesHeld: 1);
+        Assert.True(area.Offset.Y > 250);
+    }
+
+    [Fact]
     public void Nothing_is_tapped_while_a_scene_is_on_its_way()
     {
         var button = Button(Canvas, "buy", 0, 0);
@@ -92,6 +141,26 @@ public class InputTests
 
         ui.Frame(0.01);
         Assert.Equal(["buy"], told);
+    }
+
+    [Fact]
+    public void A_fault_in_a_click_names_its_place_and_harms_nobody()
+    {
+        var lines = new List<string>();
+        void Add(string line)
+        {
+            lock (lines) lines.Add(line);
+        }
+
+        Button(Canvas, "faulty", 0, 0).Clicked += () => throw new InvalidOperationException("broken click");
+        Button(Canvas, "sound", 100, 0);
+        Log.Written += Add;
+        ui.Hand.Tap(new Vector2(10, 10));
+        ui.Hand.Tap(new Vector2(110, 10));
+        Log.Written -= Add;
+
+        Assert.Equal(["faulty", "sound"], told);
+        lock (lines) Assert.Contains(lines, line => line.StartsWith("Scene/Canvas/faulty ") && line.Contains("broken click"));
     }
 
     [Fact]

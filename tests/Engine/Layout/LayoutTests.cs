@@ -56,4 +56,41 @@ public class LayoutTests
         Assert.Equal(new Vector2(65, -5), node.FindBelow("b")!.Frame.Position);
         Assert.Equal(new Vector2(230, 90), node.FindBelow("b")!.Frame.Size);
     }
+
+    [Fact]
+    public void Stacks_in_stacks_follow_every_change()
+    {
+        var outer = ui.Stage.Find("Canvas")!.AddChild("outer");
+        outer.Frame.Size = new Vector2(300, 200);
+        outer.Add<Stack>();
+        var inner = outer.AddChild("inner");
+        inner.Add<Stack>().FitsContent = true;
+        var text = inner.AddChild("text").Add<Label>();
+        text.Text = "A text that takes one line here and some more where there is less room for it.";
+        text.Size = 7;
+        var below = outer.AddChild("below");
+        below.Add<SizeWish>().Height = 20;
+
+        outer.Frame.LayoutNow();
+        var high = text.Frame.Height;
+        Assert.Equal((300, 1), (text.Frame.Width, text.LineCount));
+        Assert.Equal(-high, below.Frame.Position.Y);
+
+        outer.Frame.Size = new Vector2(100, 200);
+        for (var i = 0; i < 4; i++) ui.Frame(0.01);
+        Assert.Equal(100, text.Frame.Width);
+        Assert.True(text.Frame.Height > 2 * high);
+        Assert.Equal(-text.Frame.Height, below.Frame.Position.Y);
+    }
+
+    [Fact]
+    public void A_kept_canvas_takes_the_width_of_the_next_scene()
+    {
+        var kept = ui.Stage.Kept.AddChild("PopupCanvas").Add<Canvas>();
+        ui.Stage.Screen.WantedUnits = 800;
+        ui.Stage.Scenes.Load("Test");
+        ui.Frame(0.01);
+
+        Assert.Equal(new Vector2(800, 450), kept.Frame.Size);
+    }
 }

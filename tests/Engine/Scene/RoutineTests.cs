@@ -85,6 +85,21 @@ public class RoutineTests
     }
 
     [Fact]
+    public void A_call_that_asks_for_itself_at_once_comes_once_a_frame()
+    {
+        var owner = Owner();
+        void Call()
+        {
+            told.Add("x");
+            owner.After(0, Call);
+        }
+
+        owner.After(0, Call);
+        for (var i = 0; i < 3; i++) ui.Frame(0.01);
+        Assert.Equal(3, told.Count);
+    }
+
+    [Fact]
     public void The_animation_that_begins_last_keeps_the_property()
     {
         var target = new object();

@@ -80,6 +80,51 @@ public class SceneTests
     }
 
     [Fact]
+    public void A_component_may_call_for_others_while_it_ends()
+    {
+        using var ui = Open();
+        var node = ui.Stage.Root.AddChild("node");
+        node.Add<Probe>().Destroyed = p => p.Node.Add<Probe>();
+        var last = node.Add<Probe>();
+
+        node.Destroy();
+        ui.Frame(0.01);
+
+        Assert.Equal(["node destroyed"], last.Told);
+    }
+
+    [Fact]
+    public void Nothing_holds_on_to_a_scene_that_was_left()
+    {
+        using var ui = Open(root =>
+        {
+            var canvas = root.AddChild("Canvas");
+            canvas.Add<Canvas>();
+            canvas.Add<Image>();
+            canvas.Add<Button>().Repeat("tick", 0, 1, () => { });
+            canvas.AddChild("list").Add<ScrollArea>();
+            canvas.AddChild("field").Add<InputField>().Focus();
+            root.AddChild("camera").Add<Camera>();
+            root.AddChild("body").Add<Body>();
+        });
+        var old = Leave(ui);
+        ui.Hand.Release(default);
+
+        GC.Collect();
+        Assert.False(old.IsAlive);
+    }
+
+    /// <summary>In the midst of a press, with everything in use.</summary>
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private static WeakReference Leave(Headless ui)
+    {
+        ui.Hand.Press(default);
+        ui.Stage.Root.GetBelow<Button>()!.InBackground(() => 1, _ => { });
+        ui.Stage.Scenes.Load("Test");
+        return new WeakReference(ui.Stage.Root);
+    }
+
+    [Fact]
     public void A_scene_switches_at_the_end_of_the_frame_in_a_fixed_order()
     {
         using var ui = Open();

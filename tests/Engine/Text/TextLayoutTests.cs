@@ -45,6 +45,17 @@ public class TextLayoutTests
         Assert.True(layout.Box.Width > width || layout.Box.Height > height || CutsAWord());
     }
 
+    [Theory]
+    [InlineData("one\n\ntwo", 0)]
+    [InlineData("one\n\ntwo", -6)]
+    [InlineData("", -6)]
+    public void A_text_copes_without_any_room(string text, float width)
+    {
+        layout.Arrange(text, style with { BestFit = true, MaxSize = 20 }, new Vector2(width, 10));
+
+        Assert.Equal(text == "" ? 8 : 1, layout.Size);
+    }
+
     [Fact]
     public void Letter_spacing_counts_from_the_size_asked_for_or_the_fitted_one_if_smaller()
     {
