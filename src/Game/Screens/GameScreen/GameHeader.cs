@@ -5,10 +5,10 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>The planet's name and state, the date, and what the player owns, over a shadow that fades out below.</summary>
+/// <summary>The planet's name and state, the date, and what the player owns, over a shadow.</summary>
 public sealed class GameHeader : Component
 {
-    private const float Height = 42, ShadowEnd = 58, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, TitleWidth = 210;
+    private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210;
 
     private const string WhiteValue = "<color=#FFFFFF>&value</color>";
 
@@ -42,9 +42,10 @@ public sealed class GameHeader : Component
     {
         var width = Node.Parent!.width();
         UIKit.setToRect(0, 0, width, Height, Node);
-        AddShadow(width);
+        Node.Add<HeaderShadow>();
 
-        headerLabel = AddLabel(UIKit.addLabel((width - TitleWidth) / 2, 0, TitleWidth, 25, Node), Lettering.PlanetName);
+        var titleWidth = Math.Min(width / 3 - 5 * Gap, WidestTitle);
+        headerLabel = AddLabel(UIKit.addLabel((width - titleWidth) / 2, 0, titleWidth, 25, Node), Lettering.PlanetName);
         dateLabel = AddLabel(UIKit.addLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
         headerLabel.Colour = dateLabel.Colour = Tint.White;
 
@@ -53,21 +54,6 @@ public sealed class GameHeader : Component
         headerLeftLabel = AddFigure(UIKit.addCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
         AddIcon("Currency_LP", right);
         headerRightLabel = AddFigure(UIKit.addLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
-    }
-
-    /// <summary>Reaches beyond the field, whatever shape the window has.</summary>
-    private void AddShadow(float width)
-    {
-        var above = UIKit.addImage(-width, 0, 3 * width, width, Node);
-        above.Node.setBottom(0);
-        var below = UIKit.addImage(-width, 0, 3 * width, ShadowEnd, Node);
-        below.ColourBelow = Tint.Black.WithAlpha(0);
-        foreach (var shadow in new[] { above, below })
-        {
-            shadow.Colour = LMColors.DeepShade;
-            shadow.TakesTouches = false;
-            shadow.KeepsAspect = false;
-        }
     }
 
     private void AddIcon(string picture, float x)
