@@ -8,6 +8,9 @@ public static class GalleryFaults
 {
     private const float Slack = 0.6f, Step = 2;
 
+    /// <summary>Below this, strokes of ideographs run together.</summary>
+    private const float SmallestIdeographs = 10;
+
     public static IEnumerable<string> In(Stage stage) => CutTexts(stage).Concat(SharedSpots(stage));
 
     private static IEnumerable<string> CutTexts(Stage stage)
@@ -23,6 +26,8 @@ public static class GalleryFaults
             else if (!field.Contains(new Vector2(area.X + letters.X, area.Top - letters.Y))
                 || !field.Contains(new Vector2(area.X + letters.Right, area.Top - letters.Top)))
                 yield return $"\"{label.Text}\" leaves the screen";
+            else if (label.FittedSize < SmallestIdeographs && label.Text.Any(letter => letter >= '\u3000'))
+                yield return $"\"{label.Text}\" is set in {label.FittedSize}";
         }
     }
 

@@ -34,6 +34,22 @@ public sealed class GalleryTests
         }
     }
 
+    /// <summary>The test's own frame takes 64 bytes, and rows that follow the game write their figures four times a second.</summary>
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void A_resting_view_makes_no_garbage(string page)
+    {
+        const int frames = 60;
+        GalleryPage.Speak("English");
+        using var ui = Headless.Open(GalleryPages.All.Single(p => p.Name == page).Open);
+        ui.Hand.Wait(3);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        ui.Hand.Wait(frames * Hand.FrameSeconds);
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 100);
+    }
+
     [Fact]
     public void Faults_are_found()
     {
@@ -57,18 +73,18 @@ public sealed class GalleryTests
         if (Environment.GetEnvironmentVariable("ORAVINE_GALLERY") is not { } folder) return;
         var only = Environment.GetEnvironmentVariable("ORAVINE_GALLERY_PAGE");
         var page = GalleryPages.All[0];
-        foreach (var (width, height) in new[] { (1280, 720), (2560, 1440) })
+        foreach (var (width, height) in new[] { (960, 540), (2560, 1440) })
         {
             using var window = new WindowTest(root => page.Open(root), width, height);
             foreach (var language in Languages)
-            foreach (var units in height == 720 ? Widths : [720])
+            foreach (var units in Widths)
             foreach (var next in GalleryPages.All.Where(p => only is null || p.Name == only))
             {
                 page = next;
                 GalleryPage.Speak(language);
                 window.Stage.Screen.WantedUnits = units;
                 window.Stage.Scenes.Load("Test");
-                window.Hand.Wait(0.7);
+                for (var frames = 0; frames < 12; frames++) window.Frame(0.08);
                 window.Capture(Path.Combine(folder, $"{page.Name} {language} {units} {height}.png"));
             }
         }

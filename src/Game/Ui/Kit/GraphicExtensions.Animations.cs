@@ -6,6 +6,8 @@ namespace Oravine.Game;
 // Routines that change colours, and things in space.
 public static partial class GraphicExtensions
 {
+    private const float FlatDepth = 0.1f;
+
     public static IEnumerator<Wait> FadeCellColor(this Image image, Tint color, float duration) => FadeColor(image, color, duration);
     public static IEnumerator<Wait> FadeTextColor(this Label text, Tint color, float duration) => FadeColor(text, color, duration);
 
@@ -27,11 +29,13 @@ public static partial class GraphicExtensions
             return part => thing.Pose.TurnInWorld = Quaternion.Slerp(from, to, part);
         });
 
-    public static IEnumerator<Wait> animateScale(this Node thing, float newScale, float duration) =>
+    /// <param name="limitZScale">For what is flat and shall stay so.</param>
+    public static IEnumerator<Wait> animateScale(this Node thing, float newScale, float duration, bool limitZScale = false) =>
         Change.Of(thing, "Size", 0, duration, () =>
         {
-            var from = thing.Pose.Scale;
-            return part => thing.Pose.Scale = Vector3.Lerp(from, new Vector3(newScale), part);
+            var (from, to) = (thing.Pose.Scale, new Vector3(newScale));
+            if (limitZScale) from.Z = to.Z = FlatDepth;
+            return part => thing.Pose.Scale = Vector3.Lerp(from, to, part);
         });
 
     public static IEnumerator<Wait> animateCameraScale(this Camera camera, float newScale, float duration) =>

@@ -48,6 +48,9 @@ public static partial class GraphicExtensions
         .Where(node => node.IsActive && node == view == includeParent)
         .Select(node => node.Get<T>()).FirstOrDefault(found => found is not null);
 
+    public static readonly Tint darkGray = Tint.Hex(0x555555), lightGray = Tint.Hex(0xAAAAAA);
+
+    public static Tint colorWithAlpha(this Tint color, float alpha) => color.WithAlpha(alpha);
     public static Tint lighterColor(this Tint color) => new(color.R * 1.33f, color.G * 1.33f, color.B * 1.33f, color.A);
     public static Tint darkerColor(this Tint color) => new(color.R * 0.75f, color.G * 0.75f, color.B * 0.75f, color.A);
 

@@ -11,7 +11,7 @@ public interface LMSegmentedControlDelegate
 /// <summary>Toggles side by side, of which one is on, each with a line below.</summary>
 public sealed class LMSegmentedControl : Component
 {
-    private const float CaptionSize = 13, SublabelSize = 14, SublabelHeight = 25, Gap = 5;
+    private const float CaptionSize = 13, SublabelHeight = 25, Gap = 5;
 
     public int selectedIndex { get; private set; } = -1;
 
@@ -37,7 +37,7 @@ public sealed class LMSegmentedControl : Component
 
         var line = UIKit.addLabel(0, 0, Frame.Width, SublabelHeight, Node);
         line.Text = LMLocalization.stringForKey(sublabel);
-        UIKit.setLabelSize(line, SublabelSize);
+        Lettering.SectionLine.SetOn(line);
         sublabels.Insert(index, line);
 
         LayOut();

@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class ScrollTextView : Component
 {
-    private const float LineWidth = 2, LineRoom = 12, Slack = 0.1f;
+    private const float LineWidth = 2, LineRoom = 12, Slack = 0.1f, FadingPart = 0.25f;
 
     private Image track = null!;
     private Image part = null!;
@@ -25,8 +25,10 @@ public sealed class ScrollTextView : Component
 
     protected override void OnCreated()
     {
-        Area = Node.Add<ScrollArea>();
-        Label = Node.AddChild("Content").Add<Label>();
+        Area = Node.AddChild("Viewport").Add<ScrollArea>();
+        Area.Frame.FillParent();
+        Area.Node.Add<SoftEdge>().Part = FadingPart;
+        Label = Area.Node.AddChild("Content").Add<Label>();
         Label.Align = Align.UpperLeft;
         Label.Text = "";
         track = AddLine("Track", 0.16f);

@@ -29,6 +29,8 @@ public static partial class UIKit
         return null;
     }
 
+    public static Frame? GetRectangle(this Stage stage, string name) => stage.Find(name)?.Frame;
+
     public static float ScreenWidth(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Width ?? stage.Screen.Units.X;
     public static float ScreenHeight(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Height ?? stage.Screen.Units.Y;
 
@@ -40,12 +42,7 @@ public static partial class UIKit
         group.TakesTouches = group.IsInteractive = opacity >= 0.1f;
     }
 
-    /// <summary>Ideographs have no thin weight: theirs is Light.</summary>
-    public static void setLabelFont(Label label, string font)
-    {
-        var hasIdeographs = LMLocalization.CurrentLanguage() is "Japanese" or "Korean" or "ChineseSimplified" or "ChineseTraditional";
-        label.Font = font == "Montserrat-Thin" && hasIdeographs ? "Montserrat-Light" : font;
-    }
+    public static void setLabelFont(Label label, string font) => label.Font = Lettering.FontFor(font);
 
     /// <summary>Everything below a view goes; the view stays.</summary>
     public static void DestroyAllChildren(Node view)

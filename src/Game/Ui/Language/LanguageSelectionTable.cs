@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>The game's languages, each under its own name. The choice is confirmed in the chosen language.</summary>
 public sealed class LanguageSelectionTable : LMBaseTableViewController
 {
-    private const float Margin = 10, Top = 44, Foot = 50;
+    private const float Margin = 10, Top = 44, Foot = 50, Widest = 400;
 
     private static readonly ImmutableArray<string> languages =
     [
@@ -23,11 +23,13 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
     public static void SelectLanguageTapped(Stage stage)
     {
         var popup = TRPopupView.New<LMPopup>(stage);
-        popup.initWithSize(stage.ScreenWidth("SafeArea") / 2, stage.ScreenHeight("SafeArea") - Margin);
+        var rows = languages.Length * (ListRow.UsualLength + TableView.Gap) - TableView.Gap;
+        popup.initWithSize(Math.Min(stage.ScreenWidth("SafeArea") / 2, Widest),
+            Math.Min(stage.ScreenHeight("SafeArea") - Margin, Top + rows + Foot));
         popup.setTapToDismiss(false);
         popup.setTitle(stringForKey("Select Language"));
         popup.imageView.Node.Destroy();
-        (popup.scrollView?.Node ?? popup.summaryLabel.Node).Destroy();
+        popup.scrollView.Node.Destroy();
 
         var panel = popup.popupView;
         panel.AddChild(nameof(LanguageSelectionTable)).Add<LanguageSelectionTable>()

@@ -20,6 +20,7 @@ public sealed class ListCell : Component, IHearsHover
     private Label letters = null!;
     private Label title = null!;
     private Label subtitle = null!;
+    private Label figure = null!;
     private Node? content;
     private object? contentKey;
     private bool isHovered;
@@ -32,9 +33,9 @@ public sealed class ListCell : Component, IHearsHover
         band.Drawing = row.HasFrame ? Band : null;
         band.Colour = row.HasFrame ? Tint.White : Tint.Clear;
         icon.PictureName = row.Icon;
-        icon.Colour = row.IconTint;
         letters.Text = row.Letters ?? "";
         ShowContent(row.Content);
+        SetLight(light.Colour.A);
         Refresh();
         PlaceTexts();
     }
@@ -44,17 +45,18 @@ public sealed class ListCell : Component, IHearsHover
     {
         title.Text = Row.Title();
         subtitle.Text = Row.Subtitle?.Invoke() ?? "";
+        figure.Text = Row.Figure?.Invoke() ?? "";
         group.Opacity = Row.IsDim?.Invoke() == true ? 0.5f : 1;
     }
 
     /// <summary>Lights up at once, however short the tap was.</summary>
-    public void Flash() => light.Colour = Tint.White;
+    public void Flash() => SetLight(1);
 
     /// <summary>What the pointer left on it stays behind with the old row.</summary>
     public void PutAside()
     {
         isHovered = false;
-        light.Colour = Tint.White.WithAlpha(0);
+        SetLight(0);
         Node.IsOn = false;
     }
 
@@ -74,27 +76,40 @@ public sealed class ListCell : Component, IHearsHover
         letters = Words("Letters", LMColors.LMColorBlueGlow);
         title = Words("Title", Tint.White);
         subtitle = Words("Subtitle", LMColors.LMColorBlueGlow);
+        figure = Words("Figure", LMColors.LMColorBlueGlow);
         Lettering.PopupTitle.SetOn(letters);
+        Lettering.Dialog.SetOn(figure);
         letters.Align = Align.Centre;
+        figure.Align = Align.MiddleRight;
     }
 
     protected override void OnStep()
     {
         var isLit = Row.CanTap && isHovered || Row.IsChosen?.Invoke() == true;
         var step = Stage.Time.Delta / LightSeconds;
-        var alpha = Math.Clamp(light.Colour.A + (isLit ? step : -step), 0, 1);
-        light.Colour = Tint.White.WithAlpha(alpha);
+        var part = Math.Clamp(light.Colour.A + (isLit ? step : -step), 0, 1);
+        if (part != light.Colour.A) SetLight(part);
+    }
+
+    /// <summary>Glow can't be read on glow: what has its colour turns white.</summary>
+    private void SetLight(float part)
+    {
+        light.Colour = Tint.White.WithAlpha(part);
+        icon.Colour = Tint.Mix(Row.IconTint, Tint.White, part);
+        subtitle.Colour = letters.Colour = figure.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
     }
 
     private void PlaceTexts()
     {
         var x = Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin;
-        var width = Frame.Width - x - Margin;
+        var figureWidth = figure.Text == "" ? 0 : figure.PreferredWidth + Margin;
+        var width = Frame.Width - x - Margin - figureWidth;
         var isAlone = Row.Subtitle is null;
         (Row.IsHeading ? Lettering.SectionHeading : isAlone ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
         UIKit.setToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
         UIKit.setToRect(x, 22, width, 19, subtitle.Node);
+        UIKit.setToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
         UIKit.setToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
         UIKit.setToRect(5, 0, IconRoom - 10, Frame.Height, letters.Node);
     }

@@ -19,6 +19,10 @@ public sealed record ListRow(Func<string> Title)
     public object? Key { get; init; }
 
     public Func<string>? Subtitle { get; init; }
+
+    /// <summary>At the right end: a price.</summary>
+    public Func<string>? Figure { get; init; }
+
     public string? Icon { get; init; }
     public Tint IconTint { get; init; } = LMColors.LMColorBlueGlow;
 

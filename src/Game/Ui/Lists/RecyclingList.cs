@@ -11,7 +11,6 @@ public abstract class RecyclingList : Component, IHearsPress
 {
     private const float TapTravel = 10;
     private const float RefreshSeconds = 0.25f;
-    private const float FadingPart = 0.1f;
 
     private readonly Dictionary<int, ListCell> cells = [];
     private readonly Stack<ListCell> spare = new();
@@ -83,7 +82,7 @@ public abstract class RecyclingList : Component, IHearsPress
         Scroll.Vertical = IsColumn;
         Scroll.Horizontal = !IsColumn;
         Scroll.Moved += OnScrolled;
-        Node.Add<Edge>();
+        Node.Add<SoftEdge>();
         content = Node.AddChild("Content");
         content.Frame.AnchorAt(new Vector2(0, 1));
         Repeat(nameof(ListCell.Refresh), RefreshSeconds, RefreshSeconds, () =>
@@ -146,13 +145,4 @@ public abstract class RecyclingList : Component, IHearsPress
     }
 
     private float Along(Vector2 way) => IsColumn ? way.Y : way.X;
-
-    /// <summary>A table fades out over its last tenth, as long as more follows below.</summary>
-    private sealed class Edge : Component, IClip
-    {
-        private RecyclingList List => Node.Get<RecyclingList>()!;
-
-        public Rect ClipArea => Frame.OnCanvas;
-        public float FadesBelow => List.IsColumn ? Math.Clamp(List.Room - List.Offset, 0, Frame.Height * FadingPart) : 0;
-    }
 }

@@ -3,12 +3,14 @@ namespace Oravine.Game;
 /// <summary>A list from top to bottom.</summary>
 public sealed class TableView : RecyclingList
 {
+    public const float Gap = 4;
+
     protected override bool IsColumn => true;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Spacing = 4;
+        Spacing = Gap;
     }
 
     /// <summary>How far the rows are scrolled up.</summary>

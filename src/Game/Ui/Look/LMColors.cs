@@ -14,9 +14,6 @@ public static class LMColors
     /// <summary>A warning, a loss, a shortage.</summary>
     public static readonly Tint LMBarrenRed = Tint.Hex(0xFF9B9A);
 
-    public static readonly Tint DarkGray = Tint.Hex(0x555555);
-    public static readonly Tint LightGray = Tint.Hex(0xAAAAAA);
-
     /// <summary>What can't be used yet.</summary>
     public static readonly Tint Locked = Tint.Hex(0xC6D0D8);
 

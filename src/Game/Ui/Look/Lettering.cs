@@ -11,7 +11,7 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
 {
     public const float Smallest = 7;
 
-    private const string Light = "Montserrat-Light", Regular = "Montserrat-Regular";
+    private const string Light = "Montserrat-Light", Regular = "Montserrat-Regular", Thin = "Montserrat-Thin";
 
     // Ideographs further apart than this fall out of their words.
     private const float WidestIdeographs = 12;
@@ -34,19 +34,25 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         StripCaption = new(Regular, 7.5f, Ideographs: 10),
         Sign = new("Montserrat-ExtraLight", 22);
 
+    /// <summary>Chinese, Japanese and Korean.</summary>
+    public static bool HasIdeographs =>
+        LMLocalization.CurrentLanguage() is "Japanese" or "Korean" or "ChineseSimplified" or "ChineseTraditional";
+
+    /// <summary>Ideographs have no thin weight: theirs is Light.</summary>
+    public static string FontFor(string font) => font == Thin && HasIdeographs ? Light : font;
+
     public void SetOn(Label label)
     {
-        var isLatin = LMLocalization.CurrentLanguageIsLatinBased();
-        var size = isLatin || Ideographs == 0 ? Size : Ideographs;
+        var size = HasIdeographs && Ideographs > 0 ? Ideographs : Size;
         label.Style = label.Style with
         {
-            Font = label.Stage.Fonts.Get(Font),
+            Font = label.Stage.Fonts.Get(this == LongText && HasIdeographs ? Light : Font),
             Size = size,
             MaxSize = size,
             MinSize = Smallest,
             BestFit = true,
             SpacingYields = true,
-            Spacing = isLatin || this == PlanetName ? Spacing : Math.Min(Spacing, WidestIdeographs),
+            Spacing = HasIdeographs && this != PlanetName ? Math.Min(Spacing, WidestIdeographs) : Spacing,
             LineSpacing = this == LongText ? 1.5f : null,
         };
     }

@@ -12,8 +12,9 @@ public static class Night
     public static readonly Drawing Panel = new("Night", (canvas, size) =>
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-        using var sky = SKShader.CreateRadialGradient(default, size.Length() * 0.75f,
-            [new SKColor(0x1B, 0x3A, 0x54), new SKColor(0x0C, 0x1B, 0x2A), new SKColor(0x06, 0x0D, 0x17)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateRadialGradient(default, 1,
+            [new SKColor(0x1B, 0x3A, 0x54), new SKColor(0x11, 0x26, 0x39), new SKColor(0x09, 0x15, 0x21), new SKColor(0x06, 0x0D, 0x17)],
+            [0, 0.33f, 0.7f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScale(size.X * 1.05f, size.Y * 1.3f));
         paint.Shader = sky;
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
 

@@ -12,7 +12,7 @@ namespace Oravine.Game;
 internal sealed partial class Frost : Graphic
 {
     // What is left of the screen's height when it is smallest.
-    private const int SmallestHeight = 90;
+    private const int SmallestHeight = 45;
 
     private const float LightLeft = 0.4f;
     private const double LookEverySeconds = 0.5;

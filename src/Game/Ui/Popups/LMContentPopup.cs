@@ -11,7 +11,7 @@ public abstract class LMContentPopup : TRPopupView
     private const float TitleTop = 3, TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26;
 
     // Smaller letters are no pleasure to read.
-    private const float SmallestLatin = 12, SmallestIdeographs = 14;
+    private const float SmallestLetters = 12, SmallestIdeographs = 14;
 
     private static readonly Drawing SignFrame = Shapes.Hexagon(Glass.Empty);
 
@@ -69,9 +69,8 @@ public abstract class LMContentPopup : TRPopupView
         UIKit.setToRect(side + 2 * Margin, Top, width - side - 3 * Margin, side, scrollView.Node);
         Lettering.PopupText.SetOn(summaryLabel);
         summaryLabel.Align = Align.MiddleLeft;
-        var isLatin = LMLocalization.CurrentLanguageIsLatinBased();
-        scrollView.Size = wantsScrolling && isLatin ? ScrollingSize : Lettering.PopupText.Size;
-        scrollView.SmallestSize = isLatin ? SmallestLatin : SmallestIdeographs;
+        scrollView.Size = wantsScrolling && !Lettering.HasIdeographs ? ScrollingSize : Lettering.PopupText.Size;
+        scrollView.SmallestSize = Lettering.HasIdeographs ? SmallestIdeographs : SmallestLetters;
     }
 
     public void setTitle(string title) => titleLabel.Text = title;

@@ -133,10 +133,10 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         scrollView.Size = Lettering.Dialog.Size;
         scrollView.SmallestSize = 10;
 
-        var hint = UIKit.addLabel(text.left(), 86, text.width(), 10, popupView);
+        var hint = UIKit.addLabel(text.left(), 84, text.width(), 14, popupView);
         hint.Text = LMLocalization.stringForKey("(Tap to Continue)");
         hint.Colour = LMColors.Locked.WithAlpha(0.6f);
         hint.TakesTouches = false;
-        UIKit.setLabelSize(hint, 8);
+        Lettering.StripCaption.SetOn(hint);
     }
 }

@@ -15,6 +15,12 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override float ScrollingSize => 14;
     protected override float Foot => ButtonHeight + Margin;
 
+    /// <summary>Where there is nothing to choose, Escape gives the only answer. In the tutorial the player does it by hand.</summary>
+    protected override TRButton? BackButton =>
+        noButton.Node.IsOn || cancelButton is not null || IsInTutorial ? base.BackButton : yesButton;
+
+    private bool IsInTutorial => Stage.OpenGame() is { hasCompletedTutorial: false };
+
     public override void init() => initWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
     public override void initWithFrame(float x, float y, float width, float height)
@@ -22,7 +28,7 @@ public sealed class LMPermissionPopup : LMContentPopup
         base.initWithFrame(x, y, width, height);
         noButton = AddButton("noButton", "No");
         yesButton = AddButton("yesButton", "Yes");
-        if (Stage.OpenGame() is { hasCompletedTutorial: false })
+        if (IsInTutorial)
         {
             hideNoButton();
             setDismissable(false);
@@ -87,9 +93,11 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override void OnStep()
     {
         base.OnStep();
-        if (backgroundView.Get<TRButton>() is not null || Row().Any(button => button.CanPress)) return;
+        if (backgroundView.Get<TRButton>() is not null || IsOpen(yesButton) || IsOpen(noButton) || IsOpen(cancelButton)) return;
         noButton.setEnabled(true);
         showNoButton();
+
+        static bool IsOpen(TRButton? answer) => answer is { CanPress: true, Node.IsOn: true };
     }
 
     private TRButton AddButton(string name, string caption)

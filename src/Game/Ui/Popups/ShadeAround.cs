@@ -21,7 +21,7 @@ public sealed class ShadeAround : Graphic
         for (var i = 0; i < 4; i++)
         {
             var (from, to) = (ring[i], ring[(i + 1) % 4]);
-            Vector2[] side = [from.Outer, to.Outer, to.Inner, from.Outer, to.Inner, from.Inner];
+            ReadOnlySpan<Vector2> side = [from.Outer, to.Outer, to.Inner, from.Outer, to.Inner, from.Inner];
             for (var j = 0; j < 6; j++) corners[6 * i + j] = (side[j], Vector2.Zero);
         }
 

@@ -26,8 +26,7 @@ public static class ShownPopups
             view.Run(CountUp(view, popup.Text, number));
         }
 
-        // What the model says while a screen goes would go with it.
-        if (stage.Scenes.IsSwitching) view.dontDestroy();
+        if (stage.Scenes.IsSwitching) KeepForNextScene(view);
         view.show();
         return view;
     }
@@ -41,6 +40,20 @@ public static class ShownPopups
     public static void ShowFlare(this Stage stage, float speed)
     {
         if (stage.GetCanvas("Canvas")?.Node is { } canvas) canvas.AddChild("flareAnimation").Add<Flare>().Begin(speed * 5);
+    }
+
+    /// <summary>What the model says while a screen goes would go with it, so it waits for the next one.</summary>
+    private static void KeepForNextScene(TRPopupView view)
+    {
+        var stage = view.Stage;
+        view.dontDestroy();
+        stage.Scenes.Loaded += MoveThere;
+
+        void MoveThere(string scene)
+        {
+            stage.Scenes.Loaded -= MoveThere;
+            if (stage.GetCanvas("Canvas")?.Node is { } canvas) view.Node.MoveTo(canvas);
+        }
     }
 
     private static LMContentPopup? ViewOf(this Stage stage, Popup popup) =>

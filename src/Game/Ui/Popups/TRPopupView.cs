@@ -103,13 +103,16 @@ public abstract class TRPopupView : Component, IHearsBack
         Node.MoveTo(canvas);
     }
 
-    /// <summary>Escape does what a tap beside the panel does. Nothing below hears it.</summary>
+    /// <summary>Nothing below hears of Escape.</summary>
     public virtual bool OnBack()
     {
         if (isClosing || shown is null && Node.Get<Group>() is { Opacity: 0 }) return false;
-        backgroundView.Get<TRButton>()?.Click();
+        BackButton?.Click();
         return true;
     }
+
+    /// <summary>Escape does what a tap beside the panel does, or else one on it.</summary>
+    protected virtual TRButton? BackButton => backgroundView.Get<TRButton>() ?? popupView.Get<TRButton>();
 
     /// <summary>The one way in which the player closes a popup: the action runs once, and whatever comes of it, the popup closes.</summary>
     protected void Answer(Action? action)

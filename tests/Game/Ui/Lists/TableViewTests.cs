@@ -76,6 +76,25 @@ public class TableViewTests
     }
 
     [Fact]
+    public void What_the_pointer_lights_stays_with_its_row()
+    {
+        var (ui, table) = TestTable.Open(Enumerable.Range(1, 50).Select(number => $"Town {number}"));
+        var place = MiddleOf(table, new TSIndexPath(0, 1));
+        ui.Hand.Wheel(place, 0);
+        ui.Hand.Wait(0.5);
+        Assert.Equal(["Town 1"], Lit());
+
+        ui.Hand.Wheel(place, -20);
+        ui.Stage.Input.ReportMove(default);
+        ui.Hand.Wait(0.05);
+        Assert.Empty(Lit());
+
+        IEnumerable<string> Lit() => table.tableView.Node.AllBelow<ListCell>()
+            .Where(cell => cell.Node.IsActive && cell.Node.FindBelow("Light")!.Get<Image>()!.Colour.A > 0.5f)
+            .Select(cell => cell.Row.Title());
+    }
+
+    [Fact]
     public void A_row_tells_where_it_is_seen()
     {
         var (ui, table) = TestTable.Open(Enumerable.Range(1, 20).Select(number => $"Town {number}"));

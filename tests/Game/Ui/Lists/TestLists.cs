@@ -30,7 +30,7 @@ public sealed class TestTable : LMBaseTableViewController
         return (ui, table);
     }
 
-    private ListRow Town(string name) => new(name) { Key = name, Subtitle = () => $"pop. {name.Length}" };
+    private ListRow Town(string name) => new(name) { Key = name, Subtitle = () => $"pop. {name.Length}", Figure = () => "2,000Credits" };
 }
 
 public sealed class TestPages : LMBaseCollectionViewController

@@ -176,6 +176,39 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_a_screen_says_while_it_opens_goes_with_it()
+    {
+        Stage.Scenes.Add("Talking", root =>
+        {
+            new GalleryPage("", _ => { }).Open(root);
+            Stage.Show(new Popup("Welcome", ""));
+        });
+        Stage.Scenes.Load("Talking");
+        Hand.Wait(0.2);
+        Assert.True(Hand.Shows("Welcome"));
+
+        Stage.Scenes.Load("Test");
+        Hand.Wait(0.2);
+        Assert.False(Hand.Shows("Welcome"));
+    }
+
+    [Fact]
+    public void Escape_gives_the_only_answer()
+    {
+        var answers = 0;
+        Stage.Show(new Popup("Done", "", "", null, new PopupButton("Ok", () => answers++)));
+        Hand.Wait(0.6);
+        Hand.Strike(Key.Escape);
+        Assert.Equal(1, answers);
+
+        Hand.Wait(0.2);
+        Stage.ShowErrorPopup(null, 1, () => answers++);
+        Hand.Wait(0.6);
+        Hand.Strike(Key.Escape);
+        Assert.Equal(2, answers);
+    }
+
+    [Fact]
     public void Money_counts_up_to_the_whole_sum()
     {
         Stage.Show(new Popup("Welcome Back", "You earned &value!", "", 1234567));
