@@ -4,6 +4,7 @@
 // DETAIL   0 leaves out the tile, ripples and cloud shadows, 1 reads maps plainly, 2 smoothly
 // COARSE   the world's own maps may be small
 // LAVA     there may be some
+// FLAT     the globe is pressed to a plate, which the sun lights all over
 #ifndef DETAIL
 #define DETAIL 2
 #define COARSE
@@ -21,6 +22,7 @@ uniform vec4 viewRight;    // the screen's directions, told on the ground
 uniform vec4 viewUp;
 uniform vec4 viewBack;
 uniform vec4 sunDirection; // on the ground
+uniform vec4 starlight;    // from above the viewer: where it comes from, and how strong
 uniform float radius;      // of the globe's disc, in pixels
 
 out vec4 finalColor;
@@ -156,10 +158,19 @@ void main()
     float z = 1.0;
 #else
     float b = length(place);
+#ifdef FLAT
+    float turned = 0.5 * PI * min(b, 1.0); // a quarter of the way round, evenly from the middle to the edge
+    float z = cos(turned);
+    vec2 edge = place * (sin(turned) / max(b, 0.0001));
+#else
     float z = sqrt(max(1.0 - b * b, 0.0));
     vec2 edge = place / max(b, 1.0);
+#endif
     vec3 n = edge.x * viewRight.xyz + edge.y * viewUp.xyz + z * viewBack.xyz;
     vec2 uv = vec2(atan(n.x, n.z) / (2.0 * PI), asin(clamp(n.y, -1.0, 1.0)) / PI) + 0.5;
+#endif
+#ifdef FLAT
+    z = 0.4; // everywhere as slanted as a plate's map is pressed together
 #endif
 
     // Directions on the ground, and how finely to read: worked out here, as the map's seam would spoil the automatic choice.
@@ -175,33 +186,42 @@ void main()
     float far = -log2(radius * sqrt(max(z, 0.03)));
     vec3 view = viewBack.xyz;
     vec3 toSun = sunDirection.xyz;
+#ifdef FLAT
+    // The middle's sun, carried along to each place.
+    vec3 both = view + n;
+    toSun += 2.0 * dot(toSun, view) * n - dot(toSun, both) / (1.0 + dot(view, n)) * both;
+    view = n;
+#endif
     float level = far - 0.5 * log2(max(cosP, 0.05));
 #endif
     float sharedLevel = max(level + log2(float(textureSize(cloudMap, 0).x) / (2.0 * PI)), 0.0);
     level = max(level + log2(float(textureSize(groundMap, 0).x) / (2.0 * PI)), 0.0);
 
-    vec4 ground = textureLod(groundMap, uv, level);
     vec4 relief = read(reliefMap, uv, level);
     vec4 climate = textureLod(climateMap, uv, sharedLevel);
-    vec3 colour = ground.rgb * ground.rgb;
-    float rugged = ground.a;
     float h = relief.z + relief.w / 256.0; // the fourth byte holds what is left of the third
     vec2 rise = 2.0 * relief.xy - 1.0;
 
 #if DETAIL > 0
-    Fine fine = lay(groundTile, n, 1.37, far + log2(1024.0 * 1.37) - 0.75, 0.0);
+    Fine fine = lay(groundTile, n, 1.37, far + log2(1024.0 * 1.37) - 0.45, 0.0);
 #else
     Fine fine = Fine(vec3(0.0), 0.5, 0.0);
 #endif
 #ifdef COARSE
     // The map's own texels are large: the tile, laid on wider, fills the gap.
-    Fine wide = lay(groundTile, n, 0.31, far + log2(1024.0 * 0.31) - 0.75, 0.0);
+    Fine wide = lay(groundTile, n, 0.31, far + log2(1024.0 * 0.31) - 0.45, 0.0);
     float gap = textureSize(groundMap, 0).x < 1024 ? 1.0 : 0.0;
     fine.slope += 0.8 * gap * wide.slope;
     fine.tone += 0.6 * gap * (wide.tone - 0.5);
     h += 0.05 * gap * (wide.tone - 0.5);
 #endif
     float t = fine.tone - 0.5;
+
+    // Bent by the tile, the map's broad colours gain its fine borders. Dry ground is redder.
+    vec2 bend = 0.01 * vec2(0.5 * dot(fine.slope, east) / cosP, dot(fine.slope, north));
+    vec4 ground = textureLod(groundMap, uv + bend, level);
+    vec3 colour = ground.rgb * ground.rgb * (1.0 + (climate.x - 0.5) * vec3(-0.12, 0.02, 0.3));
+    float rugged = ground.a;
 
     float sun = dot(n, toSun);
     float day = ease(-0.1, 0.16, sun);
@@ -245,6 +265,10 @@ void main()
     float facing = dot(normal, toSun);
     float lit = 0.5 * (facing + sqrt(facing * facing + 0.006 + 0.02 * air)) * day;
     lit = mix(lit, threeQuarters(lit), 0.15 + 0.45 * air);
+#ifdef GLOBE
+    float stars = starlight.w * max(dot(normal, starlight.xyz), 0.0) * (1.0 - day);
+    sky += stars * vec3(0.3, 0.62, 1.35);
+#endif
     vec3 shown = colour * (1.3 * sunlight * lit + sky);
 
     // Sea

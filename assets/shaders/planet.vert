@@ -22,7 +22,7 @@ void main()
     place = part.xy + part.zw * vec2(vertexTexCoord.x, 1.0 - vertexTexCoord.y);
 #endif
     tint = vertexColor;
-    air = 1.0 - exp(-1.7 * CloudLevel);
+    air = 1.0 - exp(-1.7 * CloudLevel - 0.07 * min(200.0 * CloudLevel, 1.0)); // even a trace is seen at the edge
 
     scatter = mix(vec3(0.95, 0.62, 0.36), vec3(0.2, 0.48, 1.25), smoothstep(0.0, 0.17, OxygenLevel));
     scatter = mix(scatter, vec3(1.1, 0.88, 0.45), smoothstep(0.25, 1.0, OxygenLevel));

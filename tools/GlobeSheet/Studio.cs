@@ -39,7 +39,7 @@ internal sealed class Studio : IDisposable
     private WorldTextures Build(string name, bool isInhabited, float water)
     {
         var made = UnpaintedWorld.Make(name);
-        var world = new WorldTextures(made.Paint());
+        var world = new WorldTextures(made.Paint(name));
         if (!isInhabited) return world;
         var towns = new PreviewTowns(made.Heights, water);
         world.Lights = towns.Lights(shared.Streets);

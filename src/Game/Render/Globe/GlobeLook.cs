@@ -20,6 +20,9 @@ public sealed record GlobeLook(PlanetLevels Levels)
     /// <summary>Moves the ripples of the sea.</summary>
     public float Seconds { get; init; }
 
+    /// <summary>A plate instead of a globe, turned aside by so many degrees.</summary>
+    public float? PlateTurn { get; init; }
+
     /// <summary>Of the air beyond the edge.</summary>
     public float GlowIntensity { get; init; } = 1;
 

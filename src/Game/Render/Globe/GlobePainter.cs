@@ -14,6 +14,9 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     private const float GlowReach = 1.22f;
     private const int Corners = 96;
 
+    // Of a flat planet, in radii.
+    private const float PlateThickness = 0.07f;
+
     private readonly Dictionary<string, CardShader> shaders = [];
     private readonly Material glow = new("glow");
     private readonly Material surface = new("surface");
@@ -22,16 +25,27 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     public void Draw(
         GlobeLook look, WorldTextures world, Vector2 centre, float radius, GlobeDetail detail, float opacity = 1)
     {
+        var (sine, cosine) = MathF.SinCos((look.PlateTurn ?? 0) / Sphere.Degrees);
+        var disc = new Disc(centre, new Vector2(cosine, 1) * radius);
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         glow.Show(look, radius);
-        Ring(Shader("#define GLOW\n"), glow, centre, radius, 1 - 1.5f / radius, GlowReach, opacity);
+        Ring(Shader("#define GLOW\n"), glow, disc, 1 - 1.5f / radius, GlowReach, new Vector4(opacity));
 
         surface.Show(look, radius);
         surface.Show(world, shared);
 
         // First of all: sending one to the card would take another from its place.
         foreach (var texture in surface.Textures.Values) CardTexture.Of(texture);
-        Ring(Shader(Switches(look, world, detail)), surface, centre, radius, 0, 1 + 1 / radius, opacity);
+        var shader = Shader(Switches(look, world, detail));
+        if (look.PlateTurn is not null)
+        {
+            // What is seen of its side.
+            var shade = 0.3f * opacity;
+            var behind = disc with { Centre = centre - new Vector2(PlateThickness * sine * radius, 0) };
+            Ring(shader, surface, behind, 0, 1 + 1 / radius, new Vector4(shade, shade, shade, opacity));
+        }
+
+        Ring(shader, surface, disc, 0, 1 + 1 / radius, new Vector4(opacity));
         Raylib.EndBlendMode();
     }
 
@@ -44,7 +58,8 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     private static string Switches(GlobeLook look, WorldTextures world, GlobeDetail detail) =>
         $"#define GLOBE\n#define DETAIL {(int)detail}\n"
         + (world.Ground.Width < 1024 ? "#define COARSE\n" : "")
-        + (look.Levels.LavaLevel > 0 ? "#define LAVA\n" : "");
+        + (look.Levels.LavaLevel > 0 ? "#define LAVA\n" : "")
+        + (look.PlateTurn is null ? "" : "#define FLAT\n");
 
     private CardShader Shader(string switches)
     {
@@ -58,13 +73,13 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
 
     /// <summary>Keeps to what is seen: the dear surface never runs for pixels beside the disc.</summary>
     private static void Ring(
-        CardShader shader, Material material, Vector2 centre, float radius, float inner, float outer, float opacity)
+        CardShader shader, Material material, Disc disc, float inner, float outer, Vector4 tint)
     {
         // The sides lie nearer than the corners.
         outer /= MathF.Cos(MathF.PI / Corners);
         shader.Begin(material);
         Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4f(opacity, opacity, opacity, opacity);
+        Rlgl.Color4f(tint.X, tint.Y, tint.Z, tint.W);
         for (var i = 0; i < Corners; i++)
         {
             var (from, to) = (Direction(i), Direction(i + 1));
@@ -82,7 +97,10 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
         void Corner(Vector2 place)
         {
             Rlgl.TexCoord2f(place.X, place.Y);
-            Rlgl.Vertex2f(centre.X + radius * place.X, centre.Y - radius * place.Y);
+            Rlgl.Vertex2f(disc.Centre.X + disc.Radii.X * place.X, disc.Centre.Y - disc.Radii.Y * place.Y);
         }
     }
+
+    /// <summary>The outline. A plate that is turned aside is narrower.</summary>
+    private readonly record struct Disc(Vector2 Centre, Vector2 Radii);
 }

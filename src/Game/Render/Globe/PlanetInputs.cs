@@ -7,6 +7,11 @@ namespace Oravine.Game;
 /// <summary>Fills the inputs of the planet's shader, by the names that it knows them under.</summary>
 public static class PlanetInputs
 {
+    // Without it the night side of a dead world would be a black hole in the sky.
+    private const float Starlight = 0.065f;
+
+    private static readonly Vector3 FromStars = Vector3.Normalize(new Vector3(-0.75f, 0.5f, 0.35f));
+
     public static void Show(this Material material, in PlanetLevels levels)
     {
         material.Numbers["WaterLevel"] = (float)levels.WaterLevel;
@@ -25,7 +30,7 @@ public static class PlanetInputs
         material.Textures["reliefMap"] = world.Relief;
         material.Textures["_CityStaticMap"] = world.Lights;
         material.Textures["_Highways"] = world.Highways;
-        material.Textures["groundTile"] = shared.Ground;
+        material.Textures["groundTile"] = shared.TileOf(world);
         material.Textures["rippleTile"] = shared.Ripples;
         material.Textures["cloudMap"] = shared.Clouds;
         material.Textures["climateMap"] = shared.Climate;
@@ -37,7 +42,8 @@ public static class PlanetInputs
         material.Vectors["viewRight"] = ToGround(Vector3.UnitX);
         material.Vectors["viewUp"] = ToGround(Vector3.UnitY);
         material.Vectors["viewBack"] = ToGround(Vector3.UnitZ);
-        material.Vectors["sunDirection"] = ToGround(look.Sun);
+        material.Vectors["sunDirection"] = ToGround(look.PlateTurn is null ? look.Sun : OverPlate(look.Sun));
+        material.Vectors["starlight"] = ToGround(FromStars) with { W = Starlight };
         material.Numbers["cloudDrift"] = look.CloudDrift;
         material.Numbers["seconds"] = look.Seconds;
         material.Numbers["GlowIntensity"] = look.GlowIntensity;
@@ -46,4 +52,7 @@ public static class PlanetInputs
 
         Vector4 ToGround(Vector3 direction) => new(Vector3.Transform(direction, toGround), 0);
     }
+
+    /// <summary>It circles above a plate and never sets.</summary>
+    private static Vector3 OverPlate(Vector3 sun) => Vector3.Normalize(sun with { Z = 0.6f + 0.3f * MathF.Abs(sun.Z) });
 }

@@ -9,8 +9,14 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     private static readonly Texture NoRoutes = new(1, 1, [255, 255, 255, 255]);
 
     /// <summary>Level ground above all seas, for as long as a planet's own maps are not there.</summary>
-    public static WorldTextures Plain { get; } = new(new PlanetMaps(1, 1, [105, 98, 92, 0], [128, 128, 255, 0]));
+    public static WorldTextures Plain(GroundColour colour)
+    {
+        var pixel = new byte[4];
+        colour.Write(pixel, 0, rugged: 0);
+        return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0]));
+    }
 
+    public bool IsWorn => maps.IsWorn;
     public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour);
     public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes);
     public Texture Lights

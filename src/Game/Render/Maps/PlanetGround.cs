@@ -7,12 +7,10 @@ public sealed class PlanetGround(PlanetTextures textures) : IGround
 {
     private const string NamelessWorld = "Lethe";
 
-    public float ElevationAt(LMGame game, double x, double y)
-    {
-        var world = string.IsNullOrEmpty(game.planetName) ? NamelessWorld : game.planetName;
-        return textures.Of(world, game.gameID).Heights.GetAwaiter().GetResult().ElevationAt(x, y);
-    }
+    public float ElevationAt(LMGame game, double x, double y) =>
+        textures.Of(WorldOf(game), game.gameID).Heights.GetAwaiter().GetResult().ElevationAt(x, y);
 
-    /// <summary>The globe shows lava by its level alone; the ground under it stays.</summary>
-    public void LavaChanged(LMGame game) { }
+    public void LavaChanged(LMGame game) => textures.CoolLava(WorldOf(game), game.gameID, game.lavaRatio());
+
+    private static string WorldOf(LMGame game) => string.IsNullOrEmpty(game.planetName) ? NamelessWorld : game.planetName;
 }

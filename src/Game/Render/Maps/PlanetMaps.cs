@@ -11,4 +11,5 @@ namespace Oravine.Game;
 /// The ground's normal eastwards and northwards (½ is level), then its height as a share of the world's range:
 /// the third byte its whole 255ths, the fourth what is left of them in 256ths.
 /// </param>
-public sealed record PlanetMaps(int Width, int Height, byte[] Colour, byte[] Slopes);
+/// <param name="IsWorn">Wind, water or fire have wiped out its small craters.</param>
+public sealed record PlanetMaps(int Width, int Height, byte[] Colour, byte[] Slopes, bool IsWorn = false);

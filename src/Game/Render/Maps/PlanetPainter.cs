@@ -5,8 +5,20 @@ namespace Oravine.Game;
 /// <summary>Paints the maps of worlds from their ground. Takes a while: for workers.</summary>
 public static class PlanetPainter
 {
+    // A little of it lies on every world that chance has made: on pure black no mountain could be seen.
+    private static readonly GroundColour Dust = new(165, 150, 138);
+    private const float DustCover = 0.16f;
+
     /// <summary>A named world, or one that chance has made: that one chooses its own width.</summary>
-    public static PlanetMaps Paint(string world, int width = 2048) => UnpaintedWorld.Make(world, width).Paint();
+    public static PlanetMaps Paint(string world, int width = 2048) => UnpaintedWorld.Make(world, width).Paint(world);
+
+    /// <summary>What a world looks like from afar.</summary>
+    public static GroundColour MeanColour(string world)
+    {
+        if (GroundRules.Of(world) is { } rule) return GroundPalette.Of(rule.Surface).At(rule.Brightness);
+        var (low, high) = GeneratedColours.Of(world);
+        return low.Mix(high, 0.5f).Mix(Dust, DustCover);
+    }
 
     public static byte[] Colours(Ground ground, Surface surface)
     {
@@ -24,7 +36,7 @@ public static class PlanetPainter
         var colours = new byte[heights.Share.Length * 4];
         Parallel.For(0, heights.Height, y =>
         {
-            for (var i = y * heights.Width; i < (y + 1) * heights.Width; i++) low.Mix(high, heights.Share[i]).Write(colours, i, Rugged);
+            for (var i = y * heights.Width; i < (y + 1) * heights.Width; i++) low.Mix(high, heights.Share[i]).Mix(Dust, DustCover).Write(colours, i, Rugged);
         });
         return colours;
     }

@@ -1,24 +1,55 @@
+using System.Collections.Concurrent;
+using static Oravine.Game.TextureNames;
+
 namespace Oravine.Game;
 
 /// <summary>The maps of all worlds, kept as PNG files in one folder and the last few also in memory.</summary>
 public sealed class PlanetTextures(string folder)
 {
-    private const int KeptInMemory = 3;
+    private const int KeptInMemory = 3, PreviewWidth = 512;
 
     private readonly List<((string World, string GameID) Key, WorldMaps Maps)> worlds = [];
+    private readonly ConcurrentDictionary<string, Task<PlanetMaps>> previews = [];
+    private readonly ConcurrentDictionary<string, double> highestLava = [];
+    private Task cooling = Task.CompletedTask;
 
-    /// <summary>A world as one game sees it; without a game's id as all do.</summary>
+    /// <summary>A world as one game sees it: the same maps for all games that have none of their own.</summary>
     public WorldMaps Of(string planetName, string? gameID = null)
     {
-        var key = (planetName, gameID ?? "");
+        var key = (planetName, HasOwnGround(planetName, gameID) ? gameID! : "");
         lock (worlds)
         {
             var at = worlds.FindIndex(world => world.Key == key);
-            var found = at >= 0 ? worlds[at] : (key, new WorldMaps(folder, planetName, gameID));
+            var found = at >= 0 ? worlds[at] : (key, new WorldMaps(folder, planetName, key.Item2));
             if (at >= 0) worlds.RemoveAt(at);
             worlds.Add(found);
             if (worlds.Count > KeptInMemory) worlds.RemoveAt(0);
             return found.Item2;
         }
     }
+
+    /// <summary>A world's maps for a small picture. They leave no files.</summary>
+    public Task<PlanetMaps> PreviewOf(string planetName) =>
+        previews.GetOrAdd(planetName, world => Task.Run(() => PlanetPainter.Paint(world, PreviewWidth)));
+
+    /// <summary>
+    /// Lava has risen in a game and shapes its ground, for that game alone. Workers do it, one after the other; when it
+    /// rises again meanwhile, only its highest level counts.
+    /// </summary>
+    public Task CoolLava(string planetName, string gameID, double lavaRatio)
+    {
+        highestLava[gameID] = lavaRatio;
+        lock (worlds) return cooling = cooling.ContinueWith(_ => CoolNow(), TaskScheduler.Default);
+
+        void CoolNow()
+        {
+            if (highestLava[gameID] != lavaRatio) return;
+            var cooled = LavaPlains.Cool(Of(planetName, gameID).Maps.Result, (float)lavaRatio, seed: (uint)(lavaRatio * 1000));
+            WorldMaps.WriteOwn(folder, planetName, gameID, cooled);
+            lock (worlds) worlds.RemoveAll(world => world.Key == (planetName, gameID));
+        }
+    }
+
+    private bool HasOwnGround(string planetName, string? gameID) =>
+        !string.IsNullOrEmpty(gameID) && File.Exists(Path.Combine(folder, TextureNameForPlanetAndMap(planetName, Height, gameID)));
 }

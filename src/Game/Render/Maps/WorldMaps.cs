@@ -31,6 +31,18 @@ public sealed class WorldMaps
     /// <summary>Done when the files of all maps made so far are.</summary>
     public Task Written => written;
 
+    /// <summary>Gives a game its own ground. The heights come last: they say that the others are there.</summary>
+    public static void WriteOwn(string folder, string world, string gameID, PlanetMaps maps)
+    {
+        var heights = GeneratedHeights.FromShares(maps.Width, maps.Height, LavaPlains.Shares(maps));
+        Write(Diffuse, new Texture(maps.Width, maps.Height, maps.Colour));
+        Write(Normal, new Texture(maps.Width, maps.Height, maps.Slopes));
+        Write(Height, Pictures.Of(heights));
+
+        void Write(string map, Texture picture) =>
+            TextureFile.Write(Path.Combine(folder, TextureNameForPlanetAndMap(world, map, gameID)), picture);
+    }
+
     private HeightMap FindHeights()
     {
         if (Stored(Height) is { } picture) return Pictures.HeightsOf(picture);
@@ -54,7 +66,7 @@ public sealed class WorldMaps
             made = null;
         }
 
-        return new PlanetMaps(found.Width, found.Height, colour.Pixels, slopes.Pixels);
+        return new PlanetMaps(found.Width, found.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world));
 
         Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == found.Width && picture.Height == found.Height ? picture : null;
     }

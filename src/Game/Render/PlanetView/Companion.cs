@@ -22,7 +22,7 @@ public sealed class Companion : Component
         Node.IsOn = name != "";
         if (name == "") return;
         Body.Populate(name, levelsOf(name));
-        Node.Pose.Scale = new Vector3(scale);
+        Body.Resize(scale);
         rings.IsOn = name == "Saturn";
     }
 

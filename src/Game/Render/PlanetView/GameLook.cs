@@ -29,6 +29,7 @@ public static class GameLook
     [
         .. game.cities.Select(city => SiteLight.City(city.x, city.y, Roughly(city.population))),
         .. game.outposts.Select(outpost => SiteLight.Outpost(outpost.x, outpost.y, outpost.modules.Count)),
+        .. game.natives.villages.Select(village => SiteLight.Village(village.x, village.y, Roughly(village.population))),
     ];
 
     /// <summary>Nobody sees a few people more, and each change paints the lights anew.</summary>

@@ -13,8 +13,9 @@ public sealed class PlanetView : Component
     private const float HalfFieldHeight = 0.8f;
     private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;
 
-    // A day takes twelve minutes. It begins with the sun far left, a little behind the planet.
-    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100;
+    // A day takes twelve minutes. It begins with the sun far left, a little behind the planet. There it lingers, while it
+    // hurries on where the half that is seen lies in the dark.
+    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100, SlowestSun = -60, Haste = 0.7f;
 
     private SunFlare sun = null!;
     private Companion companion = null!;
@@ -82,7 +83,7 @@ public sealed class PlanetView : Component
     {
         var seconds = Stage.Time.Delta;
         if (moved < 1) moved = Math.Min(1, moved + seconds / secondsToMove);
-        SunAngle = MathF.IEEERemainder(SunAngle + SunDegreesPerSecond * seconds, 360);
+        SunAngle = MathF.IEEERemainder(SunAngle + SunSpeed * seconds, 360);
         Turn(seconds);
         Arrange();
         if (Game is { } game) Show(game);
@@ -111,13 +112,17 @@ public sealed class PlanetView : Component
         Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
     }
 
+    /// <summary>Its mean over the whole way round is <see cref="SunDegreesPerSecond"/>.</summary>
+    private float SunSpeed =>
+        SunDegreesPerSecond * (1 - Haste * MathF.Cos((SunAngle - SlowestSun) / Sphere.Degrees)) / MathF.Sqrt(1 - Haste * Haste);
+
     private GlobePlace Place => from.Towards(place, moved * moved * (3 - 2 * moved));
 
     private void Arrange()
     {
         var now = Place;
         Globe.Node.Pose.Position = new Vector3(now.Position, 0);
-        Globe.Node.Pose.Scale = new Vector3(now.Scale);
+        Globe.Resize(now.Scale);
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);
         (dusk.Everywhere, dusk.Left) = (now.Dusk, now.LeftDusk);

@@ -5,13 +5,14 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>A planet at its node's place, half as wide as its node's scale. Plain until its maps are there.</summary>
-public sealed class WorldSphere : Scenery
+public sealed partial class WorldSphere : Scenery
 {
-    private const float SecondsToAppear = 0.4f;
+    private const float SecondsToAppear = 0.4f, SecondsBetweenLooks = 2;
 
     private readonly SparingTarget target = new();
-    private Task<PlanetMaps>? maps;
-    private WorldTextures? textures;
+    private WorldMaps? ground;
+    private Task<PlanetMaps>? maps, shownMaps;
+    private WorldTextures? plain, textures, next;
     private CityLightsRenderer? cityLights;
     private IReadOnlyList<SiteLight>? shownSites;
     private float opacity;
@@ -29,31 +30,39 @@ public sealed class WorldSphere : Scenery
     /// <summary>In degrees per second.</summary>
     public float RotationSpeed { get; set; } = 1;
 
-    /// <summary>The place in the middle, in degrees.</summary>
-    public float Longitude { get; set; } = -80;
-    public float Latitude { get; set; }
-
     public Vector3 Sun { get; set; } = GlobeLook.SunFrom(-74, 34);
-    public GlobeDetail Detail { get; set; } = GlobeDetail.High;
 
-    /// <summary>Keeps the maps when it is the same planet of the same game.</summary>
+    /// <summary>None: as the player wants it for all planets.</summary>
+    public GlobeDetail? Detail { get; set; }
+
+    /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
+    public WorldTextures? World => textures;
+
+    /// <summary>Keeps what it shows when the ground is the same, as for two games on one world.</summary>
     public void Populate(string planetName, PlanetLevels levels, bool retrogradeRotation = false, string? gameID = null)
     {
         Levels = levels;
         this.retrogradeRotation = retrogradeRotation;
         if (this.planetName == planetName && this.gameID == gameID) return;
         (this.planetName, this.gameID) = (planetName, gameID);
-        Forget();
+        if (ground is null || ground != FindGround()) Forget();
     }
 
-    /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
-    public WorldTextures? World => textures;
+    /// <summary>A world as it is found when a game on it begins.</summary>
+    public void PopulateWithDefaultValues(string planetName) =>
+        Populate(planetName, WorldPreset.StartOf(planetName), IsRetrograde(planetName));
+
+    /// <param name="percentIdeal">From 0, bare, to 1, terraformed. Worlds that chance has made know no ideal and stay bare.</param>
+    public void PopulateWithPercentOfIdeal(string planetName, float percentIdeal) => Populate(
+        planetName, WorldPreset.Of(planetName)?.AtPercentOfIdeal(percentIdeal) ?? WorldPreset.StartOf(planetName), IsRetrograde(planetName));
+
+    protected override void OnStarted() => Repeat(nameof(FollowGround), SecondsBetweenLooks, SecondsBetweenLooks, FollowGround);
 
     protected override void OnStep()
     {
         var eastwards = RotationSpeed * Stage.Time.Delta;
         Longitude = MathF.IEEERemainder(Longitude + (retrogradeRotation ? eastwards : -eastwards), 360);
-        if (sent > 0) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
+        if (textures is not null) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
     }
 
     protected override void Draw(View view)
@@ -61,16 +70,19 @@ public sealed class WorldSphere : Scenery
         if (planetName == "") return;
 
         // Both are asked at once, so that they load side by side.
-        var (world, painter) = (Textures(), Art.Painter);
-        if (painter is null) return;
+        maps ??= GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
+        if (Art.Painter is not { } painter) return;
+        TakeMaps(Art.Shared!);
+
         var middle = Node.Pose.InWorld;
         var centre = view.ToPixel(middle);
         var radius = view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2;
-
-        if (opacity < 1) painter.Draw(Look(), WorldTextures.Plain, centre, radius, GlobeDetail.Low);
-        if (world is null || Sends(world, Art.Shared!)) return;
+        if (opacity < 1) painter.Draw(Look(), plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(planetName)), centre, radius, GlobeDetail.Low);
+        if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
-        target.Draw(view, (centre, radius, opacity), () => painter.Draw(Look(), world, centre, radius, Detail, opacity));
+        var detail = Detail ?? Art.Detail;
+        target.Draw(view, (centre, radius, opacity, detail), sharpness =>
+            painter.Draw(Look(), world, centre * sharpness, radius * sharpness, detail, opacity));
     }
 
     protected override void OnDestroyed()
@@ -81,26 +93,38 @@ public sealed class WorldSphere : Scenery
 
     private GlobeLook Look() => new(Levels)
     {
-        Turn = GlobeLook.Facing(Longitude, Latitude),
+        Turn = Turn,
+        PlateTurn = PlateTurn,
         Sun = Sun,
         CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, retrogradeRotation),
         Seconds = (float)(Stage.Time.Now % 3600),
     };
 
-    /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
-    private bool Sends(WorldTextures world, SharedMaps shared)
+    private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
+
+    private WorldMaps FindGround() => Art.Maps.Of(planetName, gameID);
+
+    /// <summary>Lava may have shaped the ground anew.</summary>
+    private void FollowGround()
     {
-        ReadOnlySpan<Texture> all = [world.Ground, world.Relief, shared.Ground, shared.Ripples, shared.Clouds, shared.Climate];
-        if (sent == all.Length) return false;
-        CardTexture.Of(all[sent++]);
-        return true;
+        if (ground is null || FindGround() is var now && now == ground) return;
+        (ground, maps) = (now, now.Maps);
     }
 
-    private WorldTextures? Textures()
+    /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
+    private void TakeMaps(SharedMaps shared)
     {
-        if (textures is not null) return textures;
-        maps ??= GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : Art.Maps.Of(planetName, gameID).Maps;
-        return maps.IsCompleted ? textures = new WorldTextures(maps.Result) : null;
+        if (maps == shownMaps || !maps!.IsCompleted) return;
+        next ??= new WorldTextures(maps.Result);
+        ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, shared.Clouds, shared.Climate];
+        if (sent < all.Length)
+        {
+            CardTexture.Of(all[sent++]);
+            return;
+        }
+
+        textures?.Dispose();
+        (textures, next, shownMaps, shownSites, sent) = (next, null, maps, null, 0);
     }
 
     private void ShowCityLights(WorldTextures world, SharedMaps shared)
@@ -112,7 +136,10 @@ public sealed class WorldSphere : Scenery
 
     private void Forget()
     {
+        plain?.Dispose();
         textures?.Dispose();
-        (textures, maps, cityLights, shownSites, opacity, sent) = (null, null, null, null, 0, 0);
+        next?.Dispose();
+        (plain, textures, next, ground, maps, shownMaps, shownSites) = (null, null, null, null, null, null, null);
+        (opacity, sent) = (0, 0);
     }
 }

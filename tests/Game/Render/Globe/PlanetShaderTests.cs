@@ -16,6 +16,8 @@ public class PlanetShaderTests
     /// <summary>Everything at once, so that no line of the shader is left out.</summary>
     private static readonly PlanetLevels Levels = new(0.2, 0.8, 1, 0.9, 0.9, 0.2, LavaLevel: 0.05);
 
+    private static readonly WorldTextures Stone = WorldTextures.Plain(new GroundColour(105, 98, 92));
+
     private static SKBitmap Draw(Action<GlobePainter> draws)
     {
         GlobePainter? painter = null;
@@ -37,7 +39,7 @@ public class PlanetShaderTests
     public void A_planet_is_a_smooth_round_disc_without_a_line_at_the_date_line(GlobeDetail detail)
     {
         var look = new GlobeLook(Levels with { CloudLevel = 0 }) { Turn = GlobeLook.Facing(180, 0), Sun = Vector3.UnitZ };
-        using var seen = Draw(painter => painter.Draw(look, WorldTextures.Plain, new(320, 180), 100, detail));
+        using var seen = Draw(painter => painter.Draw(look, Stone, new(320, 180), 100, detail));
 
         for (var angle = 0; angle < 360; angle += 15)
         {
@@ -49,6 +51,19 @@ public class PlanetShaderTests
         for (var x = 300; x < 340; x++) Assert.InRange(Light(x, 180) - Light(x + 1, 180), -2, 2);
 
         int Light(double x, double y) => seen.GetPixel((int)x, (int)y).Green;
+    }
+
+    [Fact]
+    public void The_sun_never_sets_on_a_flat_planet_and_it_can_be_turned_aside()
+    {
+        var look = new GlobeLook(Levels with { CloudLevel = 0 }) { Sun = -Vector3.UnitZ };
+        using var round = Draw(painter => painter.Draw(look, Stone, new(320, 180), 100, GlobeDetail.High));
+        using var flat = Draw(painter => painter.Draw(look with { PlateTurn = 60 }, Stone, new(320, 180), 100, GlobeDetail.High));
+
+        Assert.InRange(round.GetPixel(320, 180).Green, 0, 30);
+        foreach (var (x, y) in new[] { (320, 180), (360, 180), (285, 180), (320, 90), (320, 270) })
+            Assert.InRange(flat.GetPixel(x, y).Green, 50, 255);
+        Assert.InRange(flat.GetPixel(400, 180).Green, 0, 5);
     }
 
     [Fact]

@@ -6,15 +6,16 @@ namespace Oravine.Game;
 internal static class GroundTile
 {
     private const int Size = 1024;
-    private const int Pits = 2600;
+    private const int Pits = 9000;
 
-    public static Texture Paint()
+    /// <param name="isWorn">Rough all over, without craters.</param>
+    public static Texture Paint(bool isWorn)
     {
-        var height = FlatNoise.Tile(Size, 8, 7, 0.61f, 101);
+        var height = isWorn ? FlatNoise.Tile(Size, 7, 7, 0.58f, 101) : FlatNoise.Tile(Size, 6, 8, 0.52f, 101);
         var tone = FlatNoise.Tile(Size, 8, 7, 0.70f, 202);
         var bend = (float[])tone.Clone();
-        for (var i = 0; i < height.Length; i++) height[i] *= 0.5f;
-        Dig(height, tone);
+        for (var i = 0; i < height.Length; i++) height[i] *= 0.42f;
+        if (!isWorn) Dig(height, tone);
 
         var wide = new Cells(22, 303);
         var narrow = new Cells(58, 404);
@@ -43,20 +44,20 @@ internal static class GroundTile
         var chance = new Random(7);
         for (var i = 0; i < Pits; i++)
         {
-            var radius = 2.6f * MathF.Pow((float)i / Pits + 0.0018f, -0.526f);
-            var fresh = 0.25f + 0.75f * chance.NextSingle();
-            var depth = 0.0166f * radius * fresh / (1 + 0.012f * radius);
+            // The large ones first: later ones lie on them.
+            var radius = 1.9f / MathF.Sqrt((float)i / Pits + 0.004f);
+            var fresh = MathF.Pow(chance.NextSingle(), 1.6f);
+            var depth = 0.017f * radius * (0.25f + 0.75f * fresh) / (1 + 0.02f * radius);
             var (cx, cy) = (chance.NextSingle() * Size, chance.NextSingle() * Size);
-            var reach = (int)(1.9f * radius) + 1;
+            var reach = (int)(2.2f * radius) + 1;
             for (var y = (int)cy - reach; y <= (int)cy + reach; y++)
             for (var x = (int)cx - reach; x <= (int)cx + reach; x++)
             {
                 var r = MathF.Sqrt((x - cx) * (x - cx) + (y - cy) * (y - cy)) / radius;
+                if (r > 2.2f) continue;
                 var at = Index(x, y);
-                if (r < 1) height[at] += depth * (-1 + 1.28f * Curve.Step(0.25f, 1.02f, r));
-                else if (r < 1.9f) height[at] += depth * 0.28f * (1 - Curve.Step(0.9f, 1.9f, r));
-                if (r < 0.6f) tone[at] -= 0.1f * fresh;
-                else if (r < 0.9f) tone[at] += 0.06f * fresh;
+                height[at] += depth * (r < 1 ? -1 + 1.4f * r * r * r : 0.4f * Curve.Step(2.2f, 0.6f, r));
+                tone[at] += fresh * (r < 0.8f ? -0.1f : 0.16f * Curve.Step(2.2f, 0.8f, r));
             }
         }
     }
