@@ -13,6 +13,11 @@ public abstract class BKAppDelegate : Component
 
     public T? Handed<T>(string key) where T : class => segueObjectValues.GetValueOrDefault(key) as T;
 
+    public static bool HasInternetConnection() => Web.HasConnection;
+
+    /// <summary>Opens a letter in the player's own mail program; false when there is none.</summary>
+    public static bool Email(string email, string subject, string body) => Browser.Write(email, subject, body);
+
     protected override void OnCreated()
     {
         Node.MoveTo(Stage.Kept);
