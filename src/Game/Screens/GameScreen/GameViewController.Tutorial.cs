@@ -33,8 +33,8 @@ public sealed partial class GameViewController
         After(SecondsToWelcome, () => Stage.showTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
         [
             .. Greetings.Skip((int)Game.factionID).Take(1).Select(greeting => stringForKey(greeting, Game.localizedPlanetName())),
-            "With the development of science and technology and the increasing shortage of earth resources, human beings You need "
-                + "to build new homes on other planets, and that's exactly what you're going to doMission to Mars.",
+            "With the development of science and technology and the increasing shortage of Earth's resources, human beings need "
+                + "to build new homes on other planets, and that's exactly what your mission is.",
             "When the liberation of human civilization on this planet is completed, your mission is completed.",
             "The fire of human hope is in your hands now. Let's start!",
             "Please click on population to build your first city on this planet.",
