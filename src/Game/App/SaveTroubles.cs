@@ -42,7 +42,7 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
                 Tell(stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
                 break;
             case ArchiveTrouble.IndexRebuilt:
-                Tell(stringForKey("Your settings could not be read and begin anew. Your worlds are all still there."));
+                Tell(stringForKey("Your settings could not be read and were reset. Your worlds are all still there."));
                 break;
         }
     }

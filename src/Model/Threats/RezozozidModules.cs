@@ -39,7 +39,7 @@ public static class RezozozidModules
             "Metuurein was the medic or medicine man on board the mythological Rezozozid; the translators could not decide, and by all accounts "
             + "neither could his patients. He carried a jar of silver dust that crawled into every wound and closed it from within. He asked for "
             + "no payment but a good story, and so the oldest parts of the saga may well have been told from a sickbed.\n\nIt is written that "
-            + "nobody ever died on a ship that had him on board, which led to quarrels over the bunks. Our own doctors recognised the dust at "
+            + "nobody ever died on a ship that had him on board, which led to quarrels over the bunks. Our own doctors recognized the dust at "
             + "once as a swarm of tiny machines. They have studied it for years, and admit that they would rather have the jar."),
         new(LMRezozozidModuleType.Teacher, "Vuuresal", "Aranyani", "Alien database accelerates research speed",
             "Instantly complete\ncurrent research",
