@@ -32,7 +32,7 @@ public static class GalleryPages
             new PopupButton(stringForKey("Confirm")), new PopupButton(stringForKey("Cancel")), new PopupButton(stringForKey("Get More Credits"))))),
         new("Money", canvas => Show(canvas, new Popup(stringForKey("Welcome Back"),
             stringForKey("While you were gone, your citizens on %@ earned %@!", stringForKey("Mars"), "&value" + stringForKey("Credits")),
-            "Faction_0", 1_846_200, new PopupButton(stringForKey("Collect")), new PopupButton(stringForKey("4 LP for 4x"))))),
+            "Faction_0", 1_846_200, new PopupButton(stringForKey("Collect")), new PopupButton(stringForKey("%@ LP for %@x", "4", "4"))))),
     ];
 
     private static void Tutorial(Node canvas)
@@ -49,7 +49,7 @@ public static class GalleryPages
         var table = canvas.AddChild("Towns").Add<TestTable>();
         table.Names.AddRange(["Dawnreach", "Meridian Gate", "Low Harbour", "Red Shelf"]);
         table.SetupTableView(0, 100, canvas.width() / 2, canvas.height() - 100);
-        TutorialHighlight.BoxAt(canvas.Stage, new Rect(0, 150, canvas.width() / 2, 44));
+        TutorialHighlight.BoxAt(canvas.Stage, table.GetRectForRowAtIndexPath(table.tableView, new TSIndexPath(0, 1)));
     }
 
     private static void TwoColumns(Node canvas)
@@ -144,6 +144,7 @@ public static class GalleryPages
             button.IsLocked = i == 3;
         }
 
+        var ring = new List<Label>();
         for (var i = 0; i < 3; i++)
         {
             var button = UIKit.addLargeHexButton(80 + 104 * i, 70, canvas);
@@ -152,6 +153,9 @@ public static class GalleryPages
             button.figure.Text = i == 1 ? "" : "+60";
             button.IsChosen = i == 1;
             button.IsLocked = i == 2;
+            ring.Add(button.caption);
         }
+
+        Lettering.MakeEven(ring);
     }
 }

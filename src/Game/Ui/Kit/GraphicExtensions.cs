@@ -60,12 +60,13 @@ public static partial class GraphicExtensions
     public static void AddOutline(this Node cell, Tint color)
     {
         if (cell.FindBelow("Outline-Top") is not null) return;
-        AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One);
-        AddEdge("Outline-Right", new Vector2(1, 0), Vector2.One);
-        AddEdge("Outline-Bottom", Vector2.Zero, new Vector2(1, 0));
-        AddEdge("Outline-Left", Vector2.Zero, new Vector2(0, 1));
+        // The upright ones stand between the others: a faint line would be brighter where it is drawn twice.
+        AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
+        AddEdge("Outline-Right", new Vector2(1, 0), Vector2.One, new Vector2(1, -2));
+        AddEdge("Outline-Bottom", Vector2.Zero, new Vector2(1, 0), new Vector2(0, 1));
+        AddEdge("Outline-Left", Vector2.Zero, new Vector2(0, 1), new Vector2(1, -2));
 
-        void AddEdge(string name, Vector2 from, Vector2 to)
+        void AddEdge(string name, Vector2 from, Vector2 to, Vector2 extra)
         {
             var edge = cell.AddChild(name).Add<Image>();
             edge.Colour = color;
@@ -74,7 +75,7 @@ public static partial class GraphicExtensions
             edge.Frame.AnchorMax = to;
             edge.Frame.Pivot = new Vector2(from.X == to.X ? from.X : 0.5f, from.Y == to.Y ? from.Y : 0.5f);
             edge.Frame.Position = Vector2.Zero;
-            edge.Frame.Extra = Vector2.One - (to - from);
+            edge.Frame.Extra = extra;
         }
     }
 

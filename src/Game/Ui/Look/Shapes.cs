@@ -14,7 +14,7 @@ public static class Shapes
     private const float RegularWidth = 0.866f;
 
     /// <summary>In parts of the height.</summary>
-    private const float HexagonCorner = 0.08f;
+    private const float HexagonCorner = 0.05f;
 
     private const float ButtonCorner = 3;
 

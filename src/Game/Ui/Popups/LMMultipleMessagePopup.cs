@@ -19,8 +19,19 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     public IReadOnlyList<string> messages { get; private set; } = [];
     public int lettersPerFrame { get; set; } = 3;
 
-    /// <summary>What to point at after the last message, from the safe area's upper left corner. Empty points at nothing.</summary>
-    public Rect highlightFrame { get; private set; }
+    /// <summary>
+    /// What to point at after the last message, from the safe area's upper left corner. Empty points at nothing. A screen may
+    /// set it later, once its parts have found their places.
+    /// </summary>
+    public Rect highlightFrame
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsFinished) PointAtFrame();
+        }
+    }
 
     public bool hasFinishedTyping { get; private set; } = true;
 
@@ -88,12 +99,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         if (!IsFinished) return;
 
         backgroundView.Destroy();
-        if (!highlightFrame.IsEmpty)
-        {
-            SetTap(null);
-            TutorialHighlight.At(Stage, highlightFrame);
-        }
-
+        PointAtFrame();
         completionBlock?.Invoke();
     }
 
@@ -110,6 +116,13 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         if (hasFinishedTyping) return;
         summaryLabel.VisibleLetters += lettersPerFrame;
         if (summaryLabel.VisibleLetters >= messages[currentMessage - 1].Length) FinishTyping();
+    }
+
+    private void PointAtFrame()
+    {
+        if (highlightFrame.IsEmpty) return;
+        SetTap(null);
+        TutorialHighlight.At(Stage, highlightFrame);
     }
 
     private void SetTap(Action? action)

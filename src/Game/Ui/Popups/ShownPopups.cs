@@ -79,6 +79,7 @@ public static class ShownPopups
 
     private static IEnumerator<Wait> CountUp(LMContentPopup view, string text, double number)
     {
+        view.summaryLabel.Style = view.summaryLabel.Style with { HasEvenFigures = true };
         for (var passed = 0d; passed < CountSeconds; passed += view.Stage.Time.Delta)
         {
             Show(number * passed / CountSeconds);

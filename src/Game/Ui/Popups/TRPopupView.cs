@@ -55,13 +55,10 @@ public abstract class TRPopupView : Component, IHearsBack
         backgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
         setDismissable(true);
 
-        var glow = AddImage("backGlow", x - 1, y - 1, width + 2, height + 2);
-        glow.Colour = Tint.White.WithAlpha(0.3f);
-        glowView = glow.Node;
-
-        var panel = AddImage("popupView", x, y, width, height);
-        panel.Drawing = Night.Panel;
-        popupView = panel.Node;
+        glowView = AddPart("backGlow", x - 1, y - 1, width + 2, height + 2);
+        glowView.AddOutline(Tint.White.WithAlpha(0.3f));
+        popupView = AddPart("popupView", x, y, width, height);
+        popupView.Add<Image>().Drawing = Night.Panel;
         UIKit.setOpacity(Node, 0);
     }
 
@@ -142,10 +139,10 @@ public abstract class TRPopupView : Component, IHearsBack
         if (isOn) view.Add<TRButton>().Clicked += () => Answer(action);
     }
 
-    private Image AddImage(string name, float x, float y, float width, float height)
+    private Node AddPart(string name, float x, float y, float width, float height)
     {
-        var image = Node.AddChild(name).Add<Image>();
-        UIKit.setToRect(x, y, width, height, image.Node);
-        return image;
+        var part = Node.AddChild(name);
+        UIKit.setToRect(x, y, width, height, part);
+        return part;
     }
 }

@@ -51,11 +51,15 @@ public sealed class TutorialDialogTests : IDisposable
         Assert.False(dialog.IsAlive);
     }
 
-    [Fact]
-    public void At_the_end_only_what_it_points_at_can_be_touched()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void At_the_end_only_what_it_points_at_can_be_touched(bool isToldLate)
     {
-        var dialog = Open(["Touch it."], new Rect(100, 100, 100, 30));
+        var target = new Rect(100, 100, 100, 30);
+        var dialog = Open(["Touch it."], isToldLate ? default : target);
         Hand.Wait(1);
+        dialog.highlightFrame = target;
         Hand.Tap("Other");
         Assert.Empty(taps);
 
