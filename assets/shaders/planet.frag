@@ -4,6 +4,7 @@
 // DETAIL   0 leaves out the tile, ripples and cloud shadows, 1 reads maps plainly, 2 smoothly
 // COARSE   the world's own maps may be small
 // LAVA     there may be some
+// DEAD     no plants, seas or clouds: the globe's first look is also its cheapest
 // FLAT     the globe is pressed to a plate, which the sun lights all over
 #ifndef DETAIL
 #define DETAIL 2
@@ -233,6 +234,7 @@ void main()
 
     float above = (h - WaterLevel) / max(1.0 - WaterLevel, 0.001); // how high a mountain stands over the sea
 
+#ifndef DEAD
     // Green
     float growth = BioOpacity * max(1.0 - abs(BioSpread - 1.0), 0.0);
     float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, h - max(WaterLevel, 0.1)));
@@ -244,6 +246,7 @@ void main()
     vec3 leaf = mix(vec3(0.2, 0.15, 0.062), vec3(0.062, 0.098, 0.024), ease(0.0, 0.45, lush));
     leaf = mix(leaf, vec3(0.012, 0.046, 0.012), ease(0.4, 1.0, lush)) * (1.0 + 1.1 * t) * (0.7 + 1.4 * grey);
     colour = mix(colour, leaf, 0.92 * cover * (1.0 - 0.6 * ease(0.275, 0.525, above)));
+#endif
 
     float lava = 0.0;
     vec3 glow = vec3(0.0);
@@ -272,6 +275,9 @@ void main()
     vec3 shown = colour * (1.3 * sunlight * lit + sky);
 
     // Sea
+#ifdef DEAD
+    float wet = 0.0;
+#else
     float depth = WaterLevel - h - 0.01 * t;
     float wet = WaterLevel > 0.0 ? ease(0.0, 0.004, depth) * (1.0 - lava) : 0.0;
     if (WaterLevel > 0.0)
@@ -297,6 +303,7 @@ void main()
             + sunlight * glint * (0.55 + 0.9 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
         shown = mix(shown, water, wet);
     }
+#endif
 
     // Ice
     float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + 0.05, climate.y + 0.1 * t + 0.95 * air * ease(0.375, 0.75, above)) : 0.0;
@@ -305,12 +312,15 @@ void main()
     snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * threeQuarters(soft) + sky);
     shown = mix(shown, snow, 0.97 * ice) + glow * (1.0 - ice);
 
-#ifndef GLOBE
-    float clouds = 0.0;
-    float dark = 0.3; // maps show towns by day
-#else
+#ifdef GLOBE
     float dark = 1.0 - ease(-0.16, 0.04, sun);
+#else
+    float dark = 0.3; // maps show towns by day
+#endif
 
+#if !defined(GLOBE) || defined(DEAD)
+    float clouds = 0.0;
+#else
     // Clouds, and their shadows on what lies below
     vec2 aloft = vec2(uv.x + cloudDrift, uv.y);
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));

@@ -20,6 +20,11 @@ public class GlobeFrames
         Turn = GlobeLook.Facing(-18, 7), Sun = GlobeLook.SunFrom(-74, 34),
     };
 
+    private readonly GlobeLook dead = new(WorldPreset.StartOf("Mars"))
+    {
+        Turn = GlobeLook.Facing(-18, 7), Sun = GlobeLook.SunFrom(-74, 34),
+    };
+
     private GlobePainter painter = null!;
     private WorldTextures mars = null!;
     private Raylib_cs.Model sphere;
@@ -69,6 +74,10 @@ public class GlobeFrames
     }
 
     private void Globe(GlobeDetail detail) => Frame(() => painter.Draw(look, mars, Centre, Radius, detail));
+
+    /// <summary>The first look of a new player, in high detail.</summary>
+    [Benchmark]
+    public void DeadWorld() => Frame(() => painter.Draw(dead, mars, Centre, Radius, GlobeDetail.High));
 
     private static void Frame(Action draw)
     {

@@ -44,6 +44,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
             ? GameLook.LevelsOf(saved)
             : WorldPreset.StartOf(world);
+        app.Sky.Globe.activateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
         app.OpenTexts(language);
         Screens.Register(stage.Scenes);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oravine.Engine;
+using Oravine.Model;
 using Raylib_cs;
 using Material = Oravine.Engine.Material;
 
@@ -59,7 +60,12 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
         $"#define GLOBE\n#define DETAIL {(int)detail}\n"
         + (world.Ground.Width < 1024 ? "#define COARSE\n" : "")
         + (look.Levels.LavaLevel > 0 ? "#define LAVA\n" : "")
+        + (IsDead(look.Levels) ? "#define DEAD\n" : "")
         + (look.PlateTurn is null ? "" : "#define FLAT\n");
+
+    /// <summary>Of what little there may be, nobody would see anything.</summary>
+    private static bool IsDead(PlanetLevels levels) =>
+        levels is { WaterLevel: < 0.01, BioLevel: < 0.004, CloudLevel: < 0.02 };
 
     private CardShader Shader(string switches)
     {

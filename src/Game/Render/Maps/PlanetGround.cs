@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -10,7 +11,8 @@ public sealed class PlanetGround(PlanetTextures textures) : IGround
     public float ElevationAt(LMGame game, double x, double y) =>
         textures.Of(WorldOf(game), game.gameID).Heights.GetAwaiter().GetResult().ElevationAt(x, y);
 
-    public void LavaChanged(LMGame game) => textures.CoolLava(WorldOf(game), game.gameID, game.lavaRatio());
+    public void LavaChanged(LMGame game) => textures.CoolLava(WorldOf(game), game.gameID, game.lavaRatio()).ContinueWith(
+        failed => Log.Error(nameof(PlanetTextures.CoolLava), failed.Exception!), TaskContinuationOptions.OnlyOnFaulted);
 
     private static string WorldOf(LMGame game) => string.IsNullOrEmpty(game.planetName) ? NamelessWorld : game.planetName;
 }

@@ -109,6 +109,7 @@ public sealed class PlanetView : Component
             companion.ShowFrom(game.planetName, LevelsOf);
         }
 
+        if (game.gameID != Globe.gameID) FollowSettlements();
         Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
     }
 
