@@ -27,11 +27,17 @@ public sealed partial class AppDelegate
         else
         {
             SetCurrentGame(game, softRefresh || savePreviousGame);
-            if (!softRefresh) Stage.Scenes.Load(GameScreen);
+            if (!softRefresh) OpenScreenOf(game);
         }
 
         music.PlayNextSong();
         Repeat(nameof(incrementGame), 1, 2, incrementGame);
+    }
+
+    private void OpenScreenOf(LMGame game)
+    {
+        if (game.hasCompletedTutorial) Stage.Scenes.Load(GameScreen);
+        else this.TutorialStepLoad(game);
     }
 
     private LMGame? NextGame(bool softRefresh)

@@ -29,7 +29,6 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
 
     public bool OnBack()
     {
-        if (!CanLeave) return false;
         goBack();
         return true;
     }
@@ -47,7 +46,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         AddMap(new Rect((width - mapSide) / 2, (height - mapSide) / 2, mapSide, mapSide));
         AddScannerColumn(column, height);
         AddFocusColumn(new Rect(width - column, 0, column, height));
-        if (CanLeave) AddCloseButton();
+        AddCloseButton();
         chooseResourceID(scanner.Resource);
         OfferTutorialStep();
     }
@@ -64,9 +63,6 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         else if (Pull() is var pull && pull != default) Move(new Vector2((float)scanner.X, (float)scanner.Y) + pull * Stage.Time.Delta);
         resultsView.Value = (float)scanner.Value;
     }
-
-    /// <summary>Early in the tutorial there is nothing to go back for.</summary>
-    private static bool CanLeave => Game.hasCompletedTutorial || Game.tutorialStep >= TutorialStep.GoBackToOutposts;
 
     private void OfferTutorialStep()
     {

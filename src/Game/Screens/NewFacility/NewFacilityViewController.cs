@@ -22,8 +22,9 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     /// <summary>What the player has just paid for the place. He gets it back if he builds nothing there.</summary>
     public static int lumoraPointsSpent { get; set; }
 
-    /// <summary>Until the first home has been built, the tutorial leaves no other way.</summary>
-    private bool CanLeave => LMCurrentGame.hasCompletedTutorial || LMCurrentGame.tutorialStep >= TutorialStep.GoBackToOutposts;
+    /// <summary>Until the first home has been built, the tutorial leaves no other way to those who can pay for it.</summary>
+    private bool CanLeave => LMCurrentGame.hasCompletedTutorial || LMCurrentGame.tutorialStep >= TutorialStep.GoBackToOutposts
+        || !Purse.CanPay(PriceOf(LMFacilityType.Habitations1HabUnit));
 
     public void displayZoneButtons()
     {

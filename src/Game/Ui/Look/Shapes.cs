@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public static class Shapes
 {
     /// <summary>Hexagons stay this far inside their frames, so that neighbours stand apart.</summary>
-    private const float HexagonGap = 2;
+    internal const float HexagonGap = 2;
 
     /// <summary>Of a regular hexagon, in parts of its height.</summary>
     private const float RegularWidth = 0.866f;

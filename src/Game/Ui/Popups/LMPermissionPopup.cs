@@ -105,6 +105,7 @@ public sealed class LMPermissionPopup : LMContentPopup
         var button = UIKit.addLMButton(0, 0, 0, ButtonHeight, popupView);
         button.Node.Name = name;
         button.Text = LMLocalization.stringForKey(caption);
+        button.InitForTutorial();
         SetBlock(button, null);
         return button;
     }

@@ -136,7 +136,10 @@ public abstract class TRPopupView : Component, IHearsBack
     protected void SetTap(Node view, bool isOn, Action? action)
     {
         if (view.Get<TRButton>() is { } old) view.Remove(old);
-        if (isOn) view.Add<TRButton>().Clicked += () => Answer(action);
+        if (!isOn) return;
+        var button = view.Add<TRButton>();
+        button.InitForTutorial();
+        button.Clicked += () => Answer(action);
     }
 
     private Node AddPart(string name, float x, float y, float width, float height)

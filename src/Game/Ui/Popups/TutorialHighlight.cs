@@ -15,14 +15,14 @@ public sealed class TutorialHighlight : Component, IHearsBack
 
     private static readonly Drawing Brackets = new("Brackets", DrawBrackets);
 
-    private bool isBlocking;
+    private ShadeAround? shade;
+    private (long Tree, long Frames) looked;
 
     /// <summary>Brackets round it; everything else is dark and can't be touched.</summary>
     public static void At(Stage stage, Rect frame)
     {
         if (New(stage, frame) is not { } highlight) return;
-        highlight.isBlocking = true;
-        var shade = highlight.Node.Add<ShadeAround>();
+        var shade = highlight.shade = highlight.Node.Add<ShadeAround>();
         shade.Colour = LMColors.DeepShade;
 
         var brackets = highlight.AddMark(frame);
@@ -49,8 +49,17 @@ public sealed class TutorialHighlight : Component, IHearsBack
     /// <summary>Should it ever point at nothing, the player still finds his way out.</summary>
     bool IHearsBack.OnBack()
     {
-        if (isBlocking) Node.Destroy();
-        return isBlocking;
+        if (shade is not null) Node.Destroy();
+        return shade is not null;
+    }
+
+    /// <summary>Of a hexagon's neighbours nothing shall be lit.</summary>
+    protected override void OnStep()
+    {
+        var now = (Stage.TreeVersion, Stage.FrameVersion);
+        if (shade?.Hole is not { } hole || looked == now) return;
+        looked = now;
+        shade.IsHexagon = Stage.Interface.Under(hole.OnCanvas.Centre).Any(graphic => graphic.Node.GetAbove<LMHexButton>() is not null);
     }
 
     /// <summary>Over the screen and below all popups.</summary>

@@ -1,0 +1,119 @@
+using Oravine.Core;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>From the first start to a growing colony, as a player goes. A picture of every station lies in artifacts/play.</summary>
+public sealed class FirstColonyTests
+{
+    [Theory]
+    [InlineData("ChineseSimplified", 2560, 1440)]
+    [InlineData("English", 1280, 720)]
+    public void The_first_colony_grows_and_outlasts_the_program(string language, int width, int height)
+    {
+        using var game = new PlayedGame(language, (width, height));
+        FoundCity(game);
+        BuildLivingUnit(game);
+        FoundOutpost(game);
+
+        LeaveForAnHour(game);
+        Assert.Equal("MinePlacementViewController", game.Screen);
+        EstablishMine(game);
+        LookAtTheNight(game);
+
+        // Carbon alone doesn't feed a city.
+        game.World.outposts[0].modules[0].resourceID = LMMineResource.Rhodium;
+        LeaveForAnHour(game);
+        Assert.Equal("GameViewController", game.Screen);
+        game.ReadNews();
+        game.Photograph("Welcome back");
+        var wallet = game.App.Services.Fleet.fleetData.TotalResources;
+        game.Answer("Collect");
+        Assert.True(game.App.Services.Fleet.fleetData.TotalResources > wallet);
+        game.Photograph("Home");
+    }
+
+    private static void LeaveForAnHour(PlayedGame game)
+    {
+        var days = game.World.increments;
+        game.Leave(TimeSpan.FromHours(1));
+        game.Wait(2);
+        Assert.InRange(game.World.increments - days, 1799, 1803);
+    }
+
+    private static void FoundCity(PlayedGame game)
+    {
+        game.Photograph("Mars");
+        game.Listen();
+        game.Photograph("Guide");
+        game.Tap("Population");
+        game.Listen();
+        game.Photograph("Sites");
+        game.Tap("+ Found New City");
+        game.Photograph("Question");
+        game.Answer("Confirm");
+        game.Listen();
+        game.Photograph("Map");
+        game.TapCrosshairs();
+        game.Photograph("Name");
+        game.Answer("Build");
+        game.Listen();
+        game.Photograph("City");
+        Assert.True(game.Hand.Shows(stringForKey("pop. %@", "85")));
+    }
+
+    private static void BuildLivingUnit(PlayedGame game)
+    {
+        game.Tap("+ Build New Facility (%@ available)");
+        game.Photograph("Zones");
+        game.Tap("Population");
+        game.Photograph("Facilities");
+        game.Tap("Hab Unit");
+        game.Photograph("Offer");
+        game.Answer("Build");
+        game.Listen();
+        game.Photograph("Building");
+        game.Tap("Under Construction: %@");
+        game.Photograph("Building site");
+        game.Tap("Hurry");
+        game.Answer("Confirm");
+        game.Photograph("Built");
+        game.Listen();
+        game.Photograph("Way back");
+        Assert.True(game.Hand.Shows(stringForKey("pop. %@", "170")));
+        game.Tap("X");
+    }
+
+    private static void FoundOutpost(PlayedGame game)
+    {
+        game.Listen();
+        game.Photograph("Outposts");
+        game.Tap("+ Found New Outpost");
+        game.Answer("Confirm");
+        game.Photograph("Map of outposts");
+        game.TapCrosshairs();
+        game.Answer("Build");
+        game.Listen();
+        game.Photograph("Outpost");
+    }
+
+    private static void EstablishMine(PlayedGame game)
+    {
+        game.Listen();
+        game.Photograph("Scanner");
+        game.Tap("Establish Mine\n(%@)");
+        game.Answer("Confirm");
+        game.Listen();
+        game.Photograph("Mine");
+        game.Tap("X");
+    }
+
+    private static void LookAtTheNight(PlayedGame game)
+    {
+        game.App.Sky.SunAngle = 150;
+        game.Tap(game.World.cities[0].name);
+        game.Photograph("Night");
+    }
+}

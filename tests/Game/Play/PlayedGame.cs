@@ -1,0 +1,156 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.RegularExpressions;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>The whole program, played by what its player reads. With a size it is seen in its window.</summary>
+internal sealed partial class PlayedGame : IDisposable
+{
+    // Drawing the planet takes long without a graphics card.
+    private const int FramesPerDrawnOne = 60;
+
+    private const int FramesUntilThePlanetShows = 15;
+
+    private const double SecondsUntilAPopupAnswers = 0.6;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string language;
+    private readonly (int Width, int Height)? size;
+    private IDisposable host;
+    private ManualClock clock;
+    private int frames, pictures;
+
+    public PlayedGame(string language, (int Width, int Height)? size = null)
+    {
+        (this.language, this.size) = (language, size);
+        Open(new DateTime(2030, 1, 1));
+    }
+
+    public AppDelegate App { get; private set; }
+    public Hand Hand { get; private set; }
+    public Stage Stage => App.Stage;
+    public string Screen => Stage.Scenes.Active;
+    public LMGame World => App.currentGame!;
+
+    /// <summary>Closes the program and opens it again so much later.</summary>
+    public void Leave(TimeSpan away)
+    {
+        var back = clock.UtcNow + away;
+        host.Dispose();
+        Open(back);
+    }
+
+    public void Wait(double seconds) => Hand.Wait(seconds);
+
+    /// <param name="text">In English, whatever the player reads. Of a text with gaps its longest part is looked for.</param>
+    public void Tap(string text)
+    {
+        if (text != "Ok") ReadNews();
+        Hand.Tap(Reading(text));
+        Wait(1);
+    }
+
+    /// <summary>Closes what came up meanwhile.</summary>
+    public void ReadNews()
+    {
+        while (Hand.Texts().Contains(stringForKey("Ok"))) Answer("Ok");
+    }
+
+    /// <summary>Answers a popup once it takes answers.</summary>
+    public void Answer(string text)
+    {
+        Wait(SecondsUntilAPopupAnswers);
+        Tap(text);
+    }
+
+    /// <summary>Taps the place of the map that the guide points at.</summary>
+    public void TapCrosshairs()
+    {
+        Hand.Tap(Stage.Find("Crosshairs")!);
+        Wait(1);
+    }
+
+    /// <summary>Lets the guide speak to the end.</summary>
+    public void Listen()
+    {
+        Hand.WaitFor(() => Stage.First<LMMultipleMessagePopup>() is { IsFinished: false }, 3);
+        Wait(SecondsUntilAPopupAnswers);
+        for (var taps = 0; Stage.First<LMMultipleMessagePopup>() is { IsFinished: false }; taps++)
+        {
+            if (taps > 20) throw new InvalidOperationException($"The guide never ends. There is: {string.Join(" | ", Hand.Texts())}");
+            Tap("(Tap to Continue)");
+        }
+
+        Wait(1);
+    }
+
+    /// <summary>Keeps a picture of what is seen, once the planet is there.</summary>
+    public void Photograph(string station)
+    {
+        if (host is not WindowTest { Window: var window }) return;
+        for (var tries = 0; tries < 600 && (App.Sky.Globe.World is null || App.Services.Planets.Shared is null); tries++)
+        {
+            Thread.Sleep(100);
+            window.Frame();
+        }
+
+        for (var drawn = 0; drawn < FramesUntilThePlanetShows; drawn++)
+        {
+            clock.Advance(TimeSpan.FromSeconds(0.05));
+            window.Frame();
+        }
+
+        var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{language} {size!.Value.Height}");
+        window.Capture(Path.Combine(album, $"{++pictures:00} {station}.png"));
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        catch (IOException)
+        {
+            // A map was still on its way to the disk.
+        }
+    }
+
+    [MemberNotNull(nameof(host), nameof(clock), nameof(App), nameof(Hand))]
+    private void Open(DateTime now)
+    {
+        Stage stage;
+        if (size is var (width, height))
+        {
+            var window = new WindowTest(_ => { }, width, height);
+            (host, stage, clock) = (window, window.Stage, window.Clock);
+        }
+        else
+        {
+            var ui = new Headless();
+            (host, stage, clock) = (ui, ui.Stage, ui.Clock);
+        }
+
+        clock.SetDate(now);
+        App = AppDelegate.Open(stage, folder, language);
+        Hand = new Hand(stage, Frame);
+        Wait(0.2);
+    }
+
+    private void Frame(double seconds)
+    {
+        clock.Advance(TimeSpan.FromSeconds(seconds));
+        if (host is WindowTest seen && ++frames % FramesPerDrawnOne == 0) seen.Window.Frame();
+        else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));
+    }
+
+    private static string Reading(string text) => Gap().Split(stringForKey(text)).MaxBy(part => part.Length)!.Trim();
+
+    [GeneratedRegex("%[@d]")]
+    private static partial Regex Gap();
+}

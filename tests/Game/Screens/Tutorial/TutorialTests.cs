@@ -1,0 +1,125 @@
+using Oravine.Core;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Model.TutorialStep;
+
+namespace Oravine.Game.Tests;
+
+public sealed class TutorialTests : IDisposable
+{
+    private const string Site = "ExamineCityViewController", Map = "NewCityPlacementViewController",
+        Scanner = "MinePlacementViewController", Planet = "GameViewController";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly Run run;
+    private readonly LMGame game;
+
+    public TutorialTests()
+    {
+        run = new Run(folder, new ManualClock());
+        game = run.App.currentGame!;
+
+        // Only which screen opens counts here: its own guide would go on with the tutorial.
+        foreach (var screen in new[] { Site, Map, Scanner }) run.App.Stage.Scenes.Add(screen, _ => { });
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Of_all_lessons_offered_the_current_one_is_heard_once()
+    {
+        game.tutorialStep = CityScreen;
+        var told = new List<object>();
+        void Note(string name, IReadOnlyDictionary<string, object> about) => told.AddRange(about.Values.Prepend(name));
+        AnalyticsController.Instance.Reported += Note;
+
+        var heard = new[] { UpgradingFacilitiesWithLP, CityScreen, CityScreen, BuildFirstMine }
+            .Select(step => run.App.Stage.showTutorialStep(step, "Lesson", ["Words"])).ToArray();
+        AnalyticsController.Instance.Reported -= Note;
+
+        Assert.Equal([false, true, false, false], heard.Select(dialog => dialog is not null));
+        Assert.Equal(UpgradingFacilitiesWithLP, game.tutorialStep);
+        Assert.Equal(["Tutorial Step", "UpgradingFacilitiesWithLP", "0", "Gaians", "Normal", "7"], told);
+    }
+
+    [Theory]
+    [InlineData(GovernorUse, false, Infinity)]
+    [InlineData(GovernorUse, true, WelcomeToBiosphere)]
+    [InlineData(OrganismCreation, true, Count)]
+    public void Without_words_a_lesson_only_passes_and_the_last_one_depends_on_the_game(
+        TutorialStep step, bool hasBiosphere, TutorialStep next)
+    {
+        (game.tutorialStep, game.isUsingBiospheres) = (step, hasBiosphere);
+
+        Assert.Null(run.App.Stage.showTutorialStep(step, "Lesson", []));
+        Assert.Equal(next, game.tutorialStep);
+    }
+
+    // Facilities and mines: none without a place for them, one character each. u is under construction, 2 of level 2.
+    [Theory]
+    [InlineData(WelcomeAndTapPopulation, null, null, WelcomeAndTapPopulation, Planet)]
+    [InlineData(CityScreen, null, null, NewCityPlacement, Map)]
+    [InlineData(GoBackToOutposts, null, null, NewCityPlacement, Map)]
+    [InlineData(CityScreen, "1", null, CityScreen, Site)]
+    [InlineData(UpgradingFacilitiesWithLP, "1", null, CityScreen, Site)]
+    [InlineData(UpgradingFacilitiesWithLP, "u1", null, UpgradingFacilitiesWithLP, Site)]
+    [InlineData(GoBackToOutposts, "u1", null, UpgradingFacilitiesWithLP, Site)]
+    [InlineData(UpgradingFacilitiesWithLP, "11", null, GoBackToOutposts, Planet)]
+    [InlineData(BuildFirstMine, "11", null, BuildFirstMine, Map)]
+    [InlineData(BuildFirstMine, "11", "", BuildFirstMine, Site)]
+    [InlineData(BuildFirstMine, "11", "1", BuildFirstMine, Map)]
+    [InlineData(TutorialStep.MinePlacement, "11", "", TutorialStep.MinePlacement, Scanner)]
+    [InlineData(UpgradingMines, "11", "", TutorialStep.MinePlacement, Scanner)]
+    [InlineData(TapResearch, "11", null, TapToFoundAnOutpost, Planet)]
+    [InlineData(TapResearch, "11", "1", UpgradingMines, Site)]
+    [InlineData(TapResearch, "11", "2", TapResearch, Planet)]
+    [InlineData(ExitCultureSection, "11", "2", CultureSection, Planet)]
+    public void A_game_opens_where_its_lesson_is_taught(
+        TutorialStep step, string? facilities, string? mines, TutorialStep expected, string screen)
+    {
+        game.tutorialStep = step;
+        if (facilities is not null) FoundCity(facilities);
+        if (mines is not null) FoundOutpost(mines);
+
+        run.App.TutorialStepLoad(game);
+        run.Wait(0.1);
+
+        Assert.Equal((expected, screen), (game.tutorialStep, run.Scene));
+    }
+
+    [Fact]
+    public void Two_lessons_that_send_each_other_back_end_on_the_planet()
+    {
+        game.tutorialStep = UpgradingFacilitiesWithLP;
+        FoundCity("11").facilities[0].constructionTimer.startCountdown();
+
+        run.App.LoadIntoCurrentTutorialStep(game);
+        run.Wait(0.1);
+
+        Assert.Equal(Planet, run.Scene);
+    }
+
+    private LMCity FoundCity(string facilities)
+    {
+        var city = new LMCity { siteID = "city", name = "Corwick", elevation = 0.6, population = 500 };
+        game.cities.Add(city);
+        foreach (var facility in facilities)
+        {
+            if (facility == 'u') LMFacility.Build(game, city, LMFacilityType.Habitations1HabUnit);
+            else city.addFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+        }
+
+        return city;
+    }
+
+    private void FoundOutpost(string mines)
+    {
+        var outpost = new LMOutpost { siteID = "outpost", name = "Red Shelf", elevation = 0.6 };
+        game.outposts.Add(outpost);
+        outpost.modules.AddRange(mines.Select(level => new LMMine(game, outpost, 0.5, -0.5) { level = level - '0' }));
+    }
+}
