@@ -24,7 +24,7 @@ public sealed class GameHeader : Component
     public void updateMenuStats(LMGame game)
     {
         headerLabel.Text = LMLocalization.Language.Upper($"{game.localizedPlanetName()}-{stringForKey(game.habitabilityDesc())}");
-        dateLabel.Text = game.currentDate();
+        dateLabel.Text = DateOf(game);
     }
 
     /// <summary>The wallet that all games share, and the premium currency.</summary>
@@ -54,6 +54,14 @@ public sealed class GameHeader : Component
         headerLeftLabel = AddFigure(UIKit.addCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
         AddIcon("Currency_LP", right);
         headerRightLabel = AddFigure(UIKit.addLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
+    }
+
+    /// <summary>Day, month and year in the order of the player's language.</summary>
+    private static string DateOf(LMGame game)
+    {
+        var language = LMLocalization.Language;
+        var day = new DateTime(2019, 1, 1).AddDays(game.increments % 365); // no leap year
+        return day.ToString(language.LongDate.Replace("yyyy", $"'{game.currentYear()}'"), language.Dates);
     }
 
     private void AddIcon(string picture, float x)

@@ -7,13 +7,15 @@ namespace Oravine.Game;
 /// <summary>The five resources side by side. Those not yet researched are grey and tell why.</summary>
 internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource current, Action<LMMineResource> chosen)
 {
-    private const float Height = 175, Top = 25, CardHeight = 145, Gap = 4, Margin = 10;
+    private const float Height = 175, Top = 25, CardHeight = 145, Gap = 4, Margin = 10, TitleSize = 15;
 
     public void Open()
     {
         var popup = TRPopupView.New<LMPopup>(stage);
         popup.initWithSize(stage.ScreenWidth() - 2 * Margin, Height);
         popup.setTitle(stringForKey("Resource Type"));
+        popup.titleLabel.Node.setHeight(Top - Gap);
+        UIKit.setLabelSize(popup.titleLabel, TitleSize);
         popup.summaryLabel.Node.IsOn = popup.imageView.Node.IsOn = false;
 
         var width = (popup.popupView.width() - 2 * Margin) / (int)LMMineResource.Count;

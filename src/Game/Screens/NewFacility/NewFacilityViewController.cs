@@ -162,10 +162,11 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
         view.Clear();
     }
 
+    /// <summary>Once it has come to its place.</summary>
     private void PointAt(LMHexPosition place)
     {
-        if (LMCurrentGame.tutorialStep == TutorialStep.UpgradingFacilitiesWithLP)
-            TutorialHighlight.At(Stage, HexRing.frameForButtonAtPositionFromButton(place, centerButton.Node));
+        if (LMCurrentGame.tutorialStep != TutorialStep.UpgradingFacilitiesWithLP) return;
+        After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.frameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
     }
 
     private void Leave() => Stage.Scenes.Load(nameof(ExamineCityViewController));

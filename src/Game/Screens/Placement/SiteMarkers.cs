@@ -26,7 +26,9 @@ internal static class SiteMarkers
     {
         var (left, top) = (map.width() * (float)site.x - side / 2, map.height() * (float)site.y - side / 2);
         AddIcon(left, top, side, picture, colour, map);
-        AddName(left - NameMargin, top + side, side + 2 * NameMargin, site.name, map);
+        var nameWidth = side + 2 * NameMargin;
+        var lowest = map.height() - NameHeight;
+        AddName(Math.Clamp(left - NameMargin, 0, map.width() - nameWidth), Math.Min(top + side, lowest), nameWidth, site.name, map);
     }
 
     public static Image AddIcon(float left, float top, float side, string picture, Tint colour, Node map)

@@ -8,14 +8,14 @@ namespace Oravine.Game;
 /// <summary>A facility, or a place where one is being built, with what can be done about it now.</summary>
 public sealed class FacilityPanel : SitePanel
 {
-    private const float SummaryTop = 62, SummaryHeight = 74, SliderHeight = 52, DotSize = 6;
+    private const float SummaryTop = 62, LeastSummary = 74, EffectHeight = 24, SliderHeight = 52, DotSize = 6;
 
     public LMFacility Facility { get; set; } = null!;
 
     public override bool IsGone => Screen.site is not LMCity city || !city.facilities.Contains(Facility);
 
     protected override object Kind => (Facility.type, Facility.constructionType, Facility.isBuilding(), Facility.isUpgrading(),
-        Facility.isDisabled, Facility.levelMax, CanBeUpgraded, IsInhabited);
+        Facility.isDisabled, Facility.levelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
 
     private bool CanBeUpgraded => Facility.canBeUpgraded();
     private bool IsInhabited => Facility.city(Game)?.isErisable() == true;
@@ -44,13 +44,17 @@ public sealed class FacilityPanel : SitePanel
         Panel.Title = Facility.name(Game);
         ShowLevel();
         var text = Prefabs.ScrollTextView(Node);
-        UIKit.setToRect(2 * Margin, SummaryTop, Width - 4 * Margin, SummaryHeight, text.Node);
+        UIKit.setToRect(2 * Margin, SummaryTop, Width - 4 * Margin, LeastSummary, text.Node);
         text.Label.Text = stringForKey(LMFacility.infoForType(Game, Facility.type).Summary);
-        AddHairline(SummaryTop + SummaryHeight + 14);
 
+        // The summary takes what the effects leave.
         var hasSlider = !Facility.isUpgrading() && !Facility.isDisabled && Facility.levelMax > 1;
-        var top = SummaryTop + SummaryHeight + 30;
         var bottom = Facility.isUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
+        var room = bottom - EffectHeight * Effects().Split('\n').Length - 30 - SummaryTop;
+        var summary = Math.Max(LeastSummary, Math.Min(room, text.WholeHeight));
+        text.Node.setHeight(summary);
+        AddHairline(SummaryTop + summary + 14);
+        var top = SummaryTop + summary + 30;
         var effects = AddText(Margin, top, Width - 2 * Margin, bottom - top, Effects);
         effects.Align = Align.UpperCentre;
         effects.LineSpacing = 1.7f;
@@ -61,6 +65,7 @@ public sealed class FacilityPanel : SitePanel
             AddLeftButton("Hurry", () => Screen.hurryUpgradeTapped(Facility));
             AddRightButton("Cancel", () => Screen.cancelUpgradeTapped(Facility));
         }
+        else if (IsGuideInFront) return;
         else if (Facility.isDisabled)
         {
             AddLeftButton("Demolish", () => Screen.destroyFacility(Facility));

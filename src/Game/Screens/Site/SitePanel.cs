@@ -28,6 +28,9 @@ public abstract class SitePanel : Component
     protected LMGame Game => Screen.LMCurrentGame;
     protected float Width => Frame.Width;
 
+    /// <summary>His dialog covers the buttons at the foot but for an edge.</summary>
+    protected bool IsGuideInFront => !Game.hasCompletedTutorial && Stage.First<LMMultipleMessagePopup>() is not null;
+
     /// <summary>The upper edge of the buttons at the foot.</summary>
     protected float Foot => Panel.Foot;
 

@@ -9,7 +9,7 @@ public sealed class StatisticsPanel : SitePanel
     private const string Orbit = "FromOrbitViewController";
 
     protected override object Kind => (Screen.site.effects.countOfEffects(), Game.orbit.hasBuiltSpaceElevator,
-        Game.cultureBoostSecondsRemaining >= 1, Screen.site is LMCity city && city.isErisable());
+        Game.cultureBoostSecondsRemaining >= 1, Screen.site is LMCity city && city.isErisable(), IsGuideInFront);
 
     protected override void Build()
     {
@@ -20,7 +20,7 @@ public sealed class StatisticsPanel : SitePanel
         UIKit.setToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
         text.Label.IsPlain = true;
-        if (rows == 0) return;
+        if (rows == 0 || IsGuideInFront) return;
 
         AddLeftButton("Rename", Screen.renameSite);
         AddRightButton("Demolish", Screen.destroyOutpost);

@@ -11,17 +11,30 @@ public sealed class ScrollTextView : Component
 {
     private const float LineWidth = 2, LineRoom = 12, Slack = 0.1f, FadingPart = 0.25f;
 
+    // A single line too many isn't worth scrolling for.
+    private const float LastSqueeze = 0.85f;
+
     private Image track = null!;
     private Image part = null!;
     private (Vector2 Room, string Text, float Size) arranged;
 
     public float Size { get; set; } = Lettering.LongText.Size;
 
-    /// <summary>Rather scrolls than becoming smaller.</summary>
+    /// <summary>Rather scrolls than becoming smaller, unless a little less saves the scrolling.</summary>
     public float SmallestSize { get; set; } = Lettering.LongText.Size;
 
     public Label Label { get; private set; } = null!;
     public ScrollArea Area { get; private set; } = null!;
+
+    /// <summary>That shows all of the text at once.</summary>
+    public float WholeHeight
+    {
+        get
+        {
+            Arrange();
+            return Label.PreferredHeight;
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -50,11 +63,11 @@ public sealed class ScrollTextView : Component
         var room = Frame.Size;
         var top = isNew ? 0 : Label.Node.top();
         UIKit.setToRect(0, 0, room.X, room.Y, Label.Node);
-        Label.Style = Label.Style with { BestFit = true, Size = Size, MaxSize = Size, MinSize = Math.Min(Size, SmallestSize) };
-        var isLong = Label.Layout.Box.Height > room.Y + Slack;
+        var smallest = Math.Min(Size, SmallestSize);
+        var isLong = !Fits(smallest) && (smallest == Size || !Fits(smallest * LastSqueeze));
         if (isLong)
         {
-            Label.Style = Label.Style with { BestFit = false, Size = Label.MinSize };
+            Label.Style = Label.Style with { BestFit = false, Size = smallest };
             Label.Node.setWidth(room.X - LineRoom);
             Label.Node.setHeight(Label.PreferredHeight);
             Label.Node.setTop(top);
@@ -64,6 +77,12 @@ public sealed class ScrollTextView : Component
         UIKit.setToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
         ShowPart();
         arranged = (room, Label.Text, Size);
+    }
+
+    private bool Fits(float smallest)
+    {
+        Label.Style = Label.Style with { BestFit = true, Size = Size, MaxSize = Size, MinSize = smallest };
+        return Label.Layout.Box.Height <= Frame.Height + Slack;
     }
 
     private void ShowPart()

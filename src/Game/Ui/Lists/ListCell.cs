@@ -111,7 +111,7 @@ public sealed class ListCell : Component, IHearsHover
         UIKit.setToRect(x, 22, width, 19, subtitle.Node);
         UIKit.setToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
         UIKit.setToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
-        UIKit.setToRect(5, 0, IconRoom - 10, Frame.Height, letters.Node);
+        UIKit.setToRect(Margin, 0, IconRoom - 2 * Margin + 4, Frame.Height, letters.Node);
     }
 
     private void ShowContent(ListContent? wanted)

@@ -14,7 +14,7 @@ internal sealed partial class Frost : Graphic
     // What is left of the screen's height when it is smallest.
     private const int SmallestHeight = 45;
 
-    private const float LightLeft = 0.4f;
+    private const float LightLeft = 0.4f, LightLeftOverOthers = 0.7f;
     private const double LookEverySeconds = 0.5;
     private const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9;
     private const int ColourPart = 0x4000;
@@ -30,6 +30,13 @@ internal sealed partial class Frost : Graphic
     protected override void Paint(Painter painter, float opacity)
     {
         if (painter is not CardPainter) return;
+        var (isOverOthers, isUnderOthers) = Neighbours();
+        if (isOverOthers && isUnderOthers)
+        {
+            Release();
+            return;
+        }
+
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
 
@@ -39,10 +46,26 @@ internal sealed partial class Frost : Graphic
         if (Stage.Time.Now >= nextLook) Look();
         if (opacity < 1) Rlgl.EnableColorBlend();
 
-        var shade = (byte)(255 * LightLeft * opacity);
+        var shade = (byte)(255 * (isOverOthers ? LightLeftOverOthers : LightLeft) * opacity);
         Draw(sheets[1], size, new Color(shade, shade, shade, (byte)(255 * opacity)));
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Of many popups only the lowest and the highest dim what is behind: all of them would leave nothing but black.</summary>
+    private (bool IsOverOthers, bool IsUnderOthers) Neighbours()
+    {
+        var popup = Node.Parent!;
+        var (isOver, isPassed) = (false, false);
+        foreach (var other in popup.Parent!.Children)
+        {
+            if (other == popup) isPassed = true;
+            else if (other.Get<TRPopupView>()?.backgroundView.Get<Frost>() is null) continue;
+            else if (!isPassed) isOver = true;
+            else if (other.Get<Group>() is not { Opacity: < 1 }) return (isOver, true);
+        }
+
+        return (isOver, false);
     }
 
     private void Look()

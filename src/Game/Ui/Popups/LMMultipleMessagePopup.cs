@@ -15,6 +15,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     private const float SlideSeconds = 0.5f;
 
     private int currentMessage;
+    private Label hint = null!;
 
     public IReadOnlyList<string> messages { get; private set; } = [];
     public int lettersPerFrame { get; set; } = 3;
@@ -99,6 +100,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         if (!IsFinished) return;
 
         backgroundView.Destroy();
+        hint.Node.IsOn = false;
         PointAtFrame();
         completionBlock?.Invoke();
     }
@@ -146,7 +148,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         scrollView.Size = Lettering.Dialog.Size;
         scrollView.SmallestSize = 10;
 
-        var hint = UIKit.addLabel(text.left(), 84, text.width(), 14, popupView);
+        hint = UIKit.addLabel(text.left(), 84, text.width(), 14, popupView);
         hint.Text = LMLocalization.stringForKey("(Tap to Continue)");
         hint.Colour = LMColors.Locked.WithAlpha(0.6f);
         hint.TakesTouches = false;

@@ -29,6 +29,7 @@ public sealed class TutorialHighlight : Component, IHearsBack
         brackets.Drawing = Brackets;
         brackets.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.5f), Blur: 8);
         shade.Hole = brackets.Frame;
+        highlight.FitHole();
         highlight.Run(UIKit.animateAlphaBackAndForth(brackets.Node, PulseSeconds));
     }
 
@@ -53,8 +54,10 @@ public sealed class TutorialHighlight : Component, IHearsBack
         return shade is not null;
     }
 
+    protected override void OnStep() => FitHole();
+
     /// <summary>Of a hexagon's neighbours nothing shall be lit.</summary>
-    protected override void OnStep()
+    private void FitHole()
     {
         var now = (Stage.TreeVersion, Stage.FrameVersion);
         if (shade?.Hole is not { } hole || looked == now) return;

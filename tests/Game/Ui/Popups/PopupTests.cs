@@ -150,6 +150,24 @@ public sealed class PopupTests : IDisposable
         Assert.True(question.scrollView.Area.VerticalPosition < before);
     }
 
+    /// <summary>A mission's rewards are told line by line, up to one more than there is room for.</summary>
+    [Theory]
+    [InlineData("English")]
+    [InlineData("ChineseSimplified")]
+    public void A_single_line_too_many_is_not_worth_scrolling_for(string language)
+    {
+        GalleryPage.Speak(language);
+        var question = Ask(null);
+        for (var lines = 1; lines <= 7; lines++)
+        {
+            question.setSummary(string.Join('\n', Enumerable.Repeat("+2,500,000 资源", lines)));
+            Hand.Wait(0.1);
+
+            Assert.Equal(0, question.scrollView.Area.Room.Y, 0.2);
+            Assert.InRange(question.summaryLabel.FittedSize, 10.2f, 18);
+        }
+    }
+
     [Fact]
     public void The_model_shows_and_sweeps_away_its_popups()
     {
