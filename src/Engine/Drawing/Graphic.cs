@@ -37,6 +37,11 @@ public abstract class Graphic : Component
         StateTint = tint;
     }
 
+    /// <summary>
+    /// Unless it is fading, it fills the whole window with what it remembers: nothing behind it needs to be drawn for this frame.
+    /// </summary>
+    protected internal virtual bool HidesAllBehind => false;
+
     /// <summary>Drawn with the colour and the opacity of all groups above.</summary>
     protected internal abstract void Paint(Painter painter, float opacity);
 

@@ -16,15 +16,16 @@ public sealed class Interface(Stage stage)
     private float[] opacities = [];
     private long version = -1;
 
+    /// <summary>Space needs no drawing, nor does the interface as far as it lies behind the same graphic.</summary>
+    public bool HidesSpace => FirstSeen() > 0;
+
     /// <summary>Arranges what waits for it, then draws.</summary>
     public void Paint(Painter painter)
     {
-        Refresh();
-        for (var i = 0; i < groups.Count; i++)
-            opacities[i] = groups[i].Group.Opacity * (groups[i].Above < 0 ? 1 : opacities[groups[i].Above]);
-
-        foreach (var entry in entries)
+        var first = FirstSeen();
+        for (var i = 0; i < entries.Count; i++)
         {
+            var entry = entries[i];
             if (entry.Clip is { } clip)
             {
                 if (entry.ClipEnds) painter.EndClip();
@@ -32,8 +33,8 @@ public sealed class Interface(Stage stage)
                 continue;
             }
 
-            var opacity = entry.Group < 0 ? 1 : opacities[entry.Group];
-            if (opacity > 0.002f) entry.Graphic!.PaintGuarded(painter, opacity);
+            var opacity = Opacity(entry);
+            if (i >= first && opacity > 0.002f) entry.Graphic!.PaintGuarded(painter, opacity);
         }
     }
 
@@ -64,6 +65,20 @@ public sealed class Interface(Stage stage)
             if (at.Get<Group>() is { IsInteractive: false }) return false;
         return true;
     }
+
+    /// <summary>The last graphic that hides all before it, else the first of all.</summary>
+    private int FirstSeen()
+    {
+        Refresh();
+        for (var i = 0; i < groups.Count; i++)
+            opacities[i] = groups[i].Group.Opacity * (groups[i].Above < 0 ? 1 : opacities[groups[i].Above]);
+
+        for (var i = entries.Count - 1; i > 0; i--)
+            if (entries[i].Graphic is { HidesAllBehind: true } && Opacity(entries[i]) >= 1) return i;
+        return 0;
+    }
+
+    private float Opacity(in Entry entry) => entry.Group < 0 ? 1 : opacities[entry.Group];
 
     private static bool IsClipped(Graphic graphic, Vector2 point)
     {

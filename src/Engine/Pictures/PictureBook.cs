@@ -13,7 +13,7 @@ namespace Oravine.Engine;
 /// </summary>
 public sealed class PictureBook(Assets assets)
 {
-    private const long UsualRoom = 96 << 20;
+    private const long UsualRoom = 32 << 20;
 
     private static readonly string[] Rooms = ["icons", "portraits"];
 

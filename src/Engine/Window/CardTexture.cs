@@ -40,7 +40,7 @@ public sealed unsafe class CardTexture : IDisposable
             card.Set(Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         }
 
-        card.Update(picture.Pixels, picture.Version);
+        if (card.version != picture.Version) card.Update(picture.Pixels, picture.Version);
         if (isShrunk && !card.hasMipmaps) card.AddMipmaps(Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         return card;
     }
@@ -62,9 +62,10 @@ public sealed unsafe class CardTexture : IDisposable
             var (along, up) = (texture.Repeats, texture.Repeats && !isWorld);
             card.Set(Rlgl.TEXTURE_WRAP_S, along ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP);
             card.Set(Rlgl.TEXTURE_WRAP_T, up ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP);
+            if (texture.IsOnlyDrawn) LetGo(texture);
         }
 
-        card.Update(texture.Pixels, texture.Version);
+        if (card.version != texture.Version) card.Update(texture.Pixels, texture.Version);
         return card;
     }
 
@@ -91,12 +92,17 @@ public sealed unsafe class CardTexture : IDisposable
             if (lost.Window == Window) Rlgl.UnloadTexture(lost.Id);
     }
 
+    private static void LetGo(Texture texture)
+    {
+        Leftovers.Add(texture.Pixels.Length);
+        texture.Forget();
+    }
+
     private static CardTexture? Current(IDisposable? onCard) =>
         onCard is CardTexture card && card.window == Window ? card : null;
 
     private void Update(byte[] pixels, int wanted)
     {
-        if (version == wanted) return;
         version = wanted;
 
         // What was drawn with the old pixels but waits in the batch.

@@ -13,7 +13,7 @@ public sealed class GameWindow : IDisposable
     private const int SmallestHeight = 360;
 
     // Nobody looks closely at a window behind others, and software renderers are slow.
-    private const int FramesInBackground = 30;
+    private const int FramesInBackground = 15;
 
     private readonly Stage stage;
     private readonly WindowPlace? place;
@@ -89,6 +89,7 @@ public sealed class GameWindow : IDisposable
         input.Report();
         FollowWindow();
         CardTexture.FreeForgotten();
+        Leftovers.Clear();
         stage.Sounds.Step();
         stage.Frame((now - last).TotalSeconds, show);
         last = now;
@@ -156,7 +157,7 @@ public sealed class GameWindow : IDisposable
     private void Draw(bool withInterface)
     {
         Raylib.ClearBackground(Color.Black);
-        space.Draw();
+        if (!withInterface || !stage.Interface.HidesSpace) space.Draw();
         if (!withInterface) return;
         painter.Begin();
         stage.Interface.Paint(painter);

@@ -4,7 +4,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>How a planet looks at one moment, in plain numbers.</summary>
-public sealed record GlobeLook(PlanetLevels Levels)
+public readonly record struct GlobeLook(PlanetLevels Levels)
 {
     private const float SecondsForCloudsToGoRound = 250;
 

@@ -18,26 +18,26 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     // Of a flat planet, in radii.
     private const float PlateThickness = 0.07f;
 
-    private readonly Dictionary<string, CardShader> shaders = [];
+    private readonly Dictionary<Features, CardShader> shaders = [];
     private readonly Material glow = new("glow");
     private readonly Material surface = new("surface");
 
     /// <summary>Centre and radius in units of the current projection, usually pixels.</summary>
     public void Draw(
-        GlobeLook look, WorldTextures world, Vector2 centre, float radius, GlobeDetail detail, float opacity = 1)
+        in GlobeLook look, WorldTextures world, Vector2 centre, float radius, GlobeDetail detail, float opacity = 1)
     {
         var (sine, cosine) = MathF.SinCos((look.PlateTurn ?? 0) / Sphere.Degrees);
         var disc = new Disc(centre, new Vector2(cosine, 1) * radius);
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         glow.Show(look, radius);
-        Ring(Shader("#define GLOW\n"), glow, disc, 1 - 1.5f / radius, GlowReach, new Vector4(opacity));
+        Ring(Shader(default), glow, disc, 1 - 1.5f / radius, GlowReach, new Vector4(opacity));
 
         surface.Show(look, radius);
         surface.Show(world, shared);
 
         // First of all: sending one to the card would take another from its place.
         foreach (var texture in surface.Textures.Values) CardTexture.Of(texture);
-        var shader = Shader(Switches(look, world, detail));
+        var shader = Shader(Features.Of(look, world, detail));
         if (look.PlateTurn is not null)
         {
             // What is seen of its side.
@@ -55,24 +55,13 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
         foreach (var shader in shaders.Values) shader.Dispose();
     }
 
-    /// <summary>Leaves out what this planet lacks: software renderers pay for every line.</summary>
-    private static string Switches(GlobeLook look, WorldTextures world, GlobeDetail detail) =>
-        $"#define GLOBE\n#define DETAIL {(int)detail}\n"
-        + (world.Ground.Width < 1024 ? "#define COARSE\n" : "")
-        + (look.Levels.LavaLevel > 0 ? "#define LAVA\n" : "")
-        + (IsDead(look.Levels) ? "#define DEAD\n" : "")
-        + (look.PlateTurn is null ? "" : "#define FLAT\n");
-
-    /// <summary>Of what little there may be, nobody would see anything.</summary>
-    private static bool IsDead(PlanetLevels levels) =>
-        levels is { WaterLevel: < 0.01, BioLevel: < 0.004, CloudLevel: < 0.02 };
-
-    private CardShader Shader(string switches)
+    private CardShader Shader(in Features features)
     {
-        if (shaders.TryGetValue(switches, out var shader)) return shader;
+        if (shaders.TryGetValue(features, out var shader)) return shader;
+        var switches = features.Switches;
         shader = new CardShader(switches + Source("planet.vert"), switches + Source("planet.frag"));
         if (!shader.IsValid) throw new InvalidOperationException($"The planet's shader doesn't compile with\n{switches}");
-        return shaders[switches] = shader;
+        return shaders[features] = shader;
 
         string Source(string file) => File.ReadAllText(Path.Combine(assets.Folder, "shaders", file));
     }
@@ -105,6 +94,25 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
             Rlgl.TexCoord2f(place.X, place.Y);
             Rlgl.Vertex2f(disc.Centre.X + disc.Radii.X * place.X, disc.Centre.Y - disc.Radii.Y * place.Y);
         }
+    }
+
+    /// <summary>Leaves out what a planet lacks: software renderers pay for every line. Without detail only its air is drawn.</summary>
+    private readonly record struct Features(GlobeDetail? Detail, bool IsCoarse, bool HasLava, bool IsDead, bool IsFlat)
+    {
+        public static Features Of(in GlobeLook look, WorldTextures world, GlobeDetail detail) => new(
+            detail, world.Ground.Width < 1024, look.Levels.LavaLevel > 0, ShowsNoLife(look.Levels), look.PlateTurn is not null);
+
+        public string Switches => Detail is not { } detail
+            ? "#define GLOW\n"
+            : $"#define GLOBE\n#define DETAIL {(int)detail}\n"
+                + (IsCoarse ? "#define COARSE\n" : "")
+                + (HasLava ? "#define LAVA\n" : "")
+                + (IsDead ? "#define DEAD\n" : "")
+                + (IsFlat ? "#define FLAT\n" : "");
+
+        /// <summary>Of what little there may be, nobody would see anything.</summary>
+        private static bool ShowsNoLife(in PlanetLevels levels) =>
+            levels is { WaterLevel: < 0.01, BioLevel: < 0.004, CloudLevel: < 0.02 };
     }
 
     /// <summary>The outline. A plate that is turned aside is narrower.</summary>

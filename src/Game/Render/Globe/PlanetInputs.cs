@@ -36,7 +36,7 @@ public static class PlanetInputs
         material.Textures["climateMap"] = shared.Climate;
     }
 
-    public static void Show(this Material material, GlobeLook look, float radius)
+    public static void Show(this Material material, in GlobeLook look, float radius)
     {
         var toGround = Quaternion.Conjugate(look.Turn);
         material.Vectors["viewRight"] = ToGround(Vector3.UnitX);

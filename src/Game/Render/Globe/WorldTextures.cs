@@ -16,9 +16,9 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
         return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0]));
     }
 
-    public bool IsWorn => maps.IsWorn;
-    public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour);
-    public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes);
+    public bool IsWorn { get; } = maps.IsWorn;
+    public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour) { IsOnlyDrawn = true };
+    public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes) { IsOnlyDrawn = true };
     public Texture Lights
     {
         get;

@@ -6,27 +6,24 @@ namespace Oravine.Game;
 
 /// <summary>
 /// One world's maps, or one game's own: read from their files, or else made and then written. Heights are ready
-/// first, and whoever asks for them doesn't wait for the rest. Nothing starts before it is asked for.
+/// first, and whoever asks for them doesn't wait for the rest. Nothing starts before it is asked for, and what nobody
+/// uses any more is read again.
 /// </summary>
 public sealed class WorldMaps
 {
     private readonly string folder;
     private readonly string world;
     private readonly string? gameID;
-    private readonly Lazy<Task<HeightMap>> heights;
-    private readonly Lazy<Task<PlanetMaps>> maps;
+    private readonly WeakReference<Task<HeightMap>?> heights = new(null);
+    private readonly WeakReference<Task<PlanetMaps>?> maps = new(null);
     private UnpaintedWorld? made;
     private Task written = Task.CompletedTask;
 
-    public WorldMaps(string folder, string world, string? gameID)
-    {
+    public WorldMaps(string folder, string world, string? gameID) =>
         (this.folder, this.world, this.gameID) = (folder, world, gameID);
-        heights = new(() => Task.Run(FindHeights));
-        maps = new(() => Task.Run(FindMaps));
-    }
 
-    public Task<HeightMap> Heights => heights.Value;
-    public Task<PlanetMaps> Maps => maps.Value;
+    public Task<HeightMap> Heights => Found(heights, () => Task.Run(FindHeights));
+    public Task<PlanetMaps> Maps => Found(maps, () => Task.Run(FindMaps));
 
     /// <summary>Done when the files of all maps made so far are.</summary>
     public Task Written => written;
@@ -43,6 +40,17 @@ public sealed class WorldMaps
             TextureFile.Write(Path.Combine(folder, TextureNameForPlanetAndMap(world, map, gameID)), picture);
     }
 
+    private static Task<T> Found<T>(WeakReference<Task<T>?> last, Func<Task<T>> find)
+    {
+        lock (last)
+        {
+            if (last.TryGetTarget(out var known)) return known;
+            var found = find();
+            last.SetTarget(found);
+            return found;
+        }
+    }
+
     private HeightMap FindHeights()
     {
         if (Stored(Height) is { } picture) return Pictures.HeightsOf(picture);
@@ -54,10 +62,11 @@ public sealed class WorldMaps
 
     private async Task<PlanetMaps> FindMaps()
     {
-        var found = await Heights;
+        var (width, height) = TextureFile.SizeOf(PathOf(Height, HasOwn(Height) ? gameID : null)) ?? SizeOf(await Heights);
         var (colour, slopes) = (Fitting(Diffuse), Fitting(Normal));
         if (colour is null || slopes is null)
         {
+            var found = await Heights;
             // A picture's heights are too coarse for slopes, so a world is made again; only a game's own ground can't be.
             made ??= UnpaintedWorld.Make(world);
             var ground = HasOwn(Height) || made.Heights.Width != found.Width ? found : made.Heights;
@@ -66,9 +75,10 @@ public sealed class WorldMaps
             made = null;
         }
 
-        return new PlanetMaps(found.Width, found.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world));
+        return new PlanetMaps(colour.Width, colour.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world));
 
-        Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == found.Width && picture.Height == found.Height ? picture : null;
+        Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == width && picture.Height == height ? picture : null;
+        static (int, int) SizeOf(HeightMap heights) => (heights.Width, heights.Height);
     }
 
     /// <summary>The game's own picture goes before the shared one.</summary>

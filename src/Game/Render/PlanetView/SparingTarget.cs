@@ -9,24 +9,24 @@ namespace Oravine.Game;
 /// Spares slow cards, so that the interface stays quick: a picture that rests is drawn anew in every few frames only and
 /// kept in between, and on the slowest ones it is drawn smaller. On quick cards it is drawn in every frame.
 /// </summary>
-internal sealed class SparingTarget : IDisposable
+/// <param name="draw">Gets how many pixels there are for each one of the window's, along a side.</param>
+internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable where TState : struct, IEquatable<TState>
 {
     private const double MillisecondsAFrame = 6, MillisecondsADrawing = 30;
-    private const int MostFrames = 4, DrawingsBetweenMeasures = 20, FirstMeasure = 4, Measures = 3;
+    private const int MostFrames = 4, DrawingsBetweenMeasures = 20, FirstMeasure = 4;
 
-    private readonly Queue<double> costs = new();
+    private readonly double[] lastCosts = [double.MaxValue, double.MaxValue, double.MaxValue];
     private RenderTexture2D target;
-    private object? shown;
-    private int drawings, age, framesToKeep = 1;
+    private TState shown;
+    private int drawings, measures, age, framesToKeep = 1;
     private float sharpness = 1;
 
     /// <param name="state">Another one is drawn at once.</param>
-    /// <param name="draw">Gets how many pixels there are for each one of the window's, along a side.</param>
-    public void Draw(View view, object state, Action<float> draw)
+    public void Draw(View view, in TState state)
     {
         if (framesToKeep == 1)
         {
-            DrawMeasured(draw);
+            DrawMeasured();
             return;
         }
 
@@ -36,7 +36,7 @@ internal sealed class SparingTarget : IDisposable
             Prepare(view.Window);
             Raylib.BeginTextureMode(target);
             Raylib.ClearBackground(Color.Blank);
-            DrawMeasured(draw);
+            DrawMeasured();
             Raylib.EndTextureMode();
         }
 
@@ -67,7 +67,7 @@ internal sealed class SparingTarget : IDisposable
         Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }
 
-    private void DrawMeasured(Action<float> draw)
+    private void DrawMeasured()
     {
         if (drawings++ % DrawingsBetweenMeasures != FirstMeasure)
         {
@@ -85,10 +85,9 @@ internal sealed class SparingTarget : IDisposable
     /// <summary>Other programs may have been in the way, so the quickest of a few drawings counts.</summary>
     private void Judge(double milliseconds)
     {
-        costs.Enqueue(milliseconds / (sharpness * sharpness));
-        if (costs.Count > Measures) costs.Dequeue();
-        var cost = costs.Min();
-        sharpness = costs.Count < Measures ? 1 : cost switch
+        lastCosts[measures++ % lastCosts.Length] = milliseconds / (sharpness * sharpness);
+        var cost = lastCosts.Min();
+        sharpness = measures < lastCosts.Length ? 1 : cost switch
         {
             < MillisecondsADrawing => 1,
             < MillisecondsADrawing * 2 => 0.75f,

@@ -23,5 +23,6 @@ public sealed class Starfield : Scenery
             if (window != paintedFor) return;
             sky?.Dispose();
             sky = painted;
+            sky.IsOnlyDrawn = true;
         });
 }

@@ -40,6 +40,7 @@ public sealed class SunFlare : Scenery
     {
         glow?.Dispose();
         glow = painted;
+        glow.IsOnlyDrawn = true;
     });
 
     /// <summary>A small white disc in a wide glow, which only adds light. The grain hides the steps of its faint edge.</summary>

@@ -9,14 +9,19 @@ public sealed partial class WorldSphere : Scenery
 {
     private const float SecondsToAppear = 0.4f, SecondsBetweenLooks = 2;
 
-    private readonly SparingTarget target = new();
+    private readonly record struct Spot(Vector2 Centre, float Radius, float Opacity, GlobeDetail Detail);
+
+    private readonly SparingTarget<Spot> target;
+    private Spot spot;
     private WorldMaps? ground;
-    private Task<PlanetMaps>? maps, shownMaps;
+    private Task<PlanetMaps>? maps;
     private WorldTextures? plain, textures, next;
     private CityLightsRenderer? cityLights;
     private IReadOnlyList<SiteLight>? shownSites;
     private float opacity;
     private int sent;
+
+    public WorldSphere() => target = new SparingTarget<Spot>(DrawSpot);
 
     public PlanetArt Art { get; set; } = null!;
     public string planetName { get; private set; } = "";
@@ -70,7 +75,7 @@ public sealed partial class WorldSphere : Scenery
         if (planetName == "") return;
 
         // Both are asked at once, so that they load side by side.
-        maps ??= GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
+        if (maps is null && textures is null) maps = GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
         if (Art.Painter is not { } painter) return;
         TakeMaps(Art.Shared!);
 
@@ -80,9 +85,8 @@ public sealed partial class WorldSphere : Scenery
         if (opacity < 1) painter.Draw(Look(), plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(planetName)), centre, radius, GlobeDetail.Low);
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
-        var detail = Detail ?? Art.Detail;
-        target.Draw(view, (centre, radius, opacity, detail), sharpness =>
-            painter.Draw(Look(), world, centre * sharpness, radius * sharpness, detail, opacity));
+        spot = new Spot(centre, radius, opacity, Detail ?? Art.Detail);
+        target.Draw(view, spot);
     }
 
     protected override void OnDestroyed()
@@ -90,6 +94,9 @@ public sealed partial class WorldSphere : Scenery
         Forget();
         target.Dispose();
     }
+
+    private void DrawSpot(float sharpness) =>
+        Art.Painter!.Draw(Look(), textures!, spot.Centre * sharpness, spot.Radius * sharpness, spot.Detail, spot.Opacity);
 
     private GlobeLook Look() => new(Levels)
     {
@@ -108,13 +115,14 @@ public sealed partial class WorldSphere : Scenery
     private void FollowGround()
     {
         if (ground is null || FindGround() is var now && now == ground) return;
-        (ground, maps) = (now, now.Maps);
+        next?.Dispose();
+        (ground, maps, next, sent) = (now, now.Maps, null, 0);
     }
 
     /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
     private void TakeMaps(SharedMaps shared)
     {
-        if (maps == shownMaps || !maps!.IsCompleted) return;
+        if (maps is not { IsCompleted: true }) return;
         next ??= new WorldTextures(maps.Result);
         ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, shared.Clouds, shared.Climate];
         if (sent < all.Length)
@@ -124,7 +132,7 @@ public sealed partial class WorldSphere : Scenery
         }
 
         textures?.Dispose();
-        (textures, next, shownMaps, shownSites, sent) = (next, null, maps, null, 0);
+        (textures, next, maps, shownSites, sent) = (next, null, null, null, 0);
     }
 
     private void ShowCityLights(WorldTextures world, SharedMaps shared)
@@ -139,7 +147,7 @@ public sealed partial class WorldSphere : Scenery
         plain?.Dispose();
         textures?.Dispose();
         next?.Dispose();
-        (plain, textures, next, ground, maps, shownMaps, shownSites) = (null, null, null, null, null, null, null);
+        (plain, textures, next, ground, maps, shownSites) = (null, null, null, null, null, null);
         (opacity, sent) = (0, 0);
     }
 }

@@ -1,12 +1,10 @@
-using Oravine.Engine;
-
 namespace Oravine.Game.Tests;
 
 public class CityLightsTests
 {
     private const int Width = 64, Height = 32;
 
-    private static readonly Texture White = new(Width, Height, [.. Enumerable.Repeat((byte)255, Width * Height * 4)]);
+    private static readonly Lamps White = new(Width, Height, [.. Enumerable.Repeat((byte)255, Width * Height)]);
 
     [Fact]
     public void Settlements_shine_by_their_people_and_mines()

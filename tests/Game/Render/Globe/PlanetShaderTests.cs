@@ -16,7 +16,8 @@ public class PlanetShaderTests
     /// <summary>Everything at once, so that no line of the shader is left out.</summary>
     private static readonly PlanetLevels Levels = new(0.2, 0.8, 1, 0.9, 0.9, 0.2, LavaLevel: 0.05);
 
-    private static readonly WorldTextures Stone = WorldTextures.Plain(new GroundColour(105, 98, 92));
+    // Each window needs its own.
+    private static WorldTextures Stone => WorldTextures.Plain(new GroundColour(105, 98, 92));
 
     private static SKBitmap Draw(Action<GlobePainter> draws)
     {

@@ -11,24 +11,29 @@ public static class CityLights
     /// <summary>
     /// First channel: the lamps of <paramref name="streets"/> that the spots uncover. Second: the spots themselves. None if <paramref name="isOutdated"/> says so on the way.
     /// </summary>
-    public static Texture? Paint(Texture streets, IEnumerable<SiteLight> sites, float planetScale, Func<bool>? isOutdated = null)
+    public static Texture? Paint(Lamps streets, IEnumerable<SiteLight> sites, float planetScale, Func<bool>? isOutdated = null)
     {
         var (width, height) = (streets.Width, streets.Height);
+        var shining = sites.Where(site => RadiusOf(site) > 0).ToArray();
+        if (shining.Length == 0) return TexturePixels.Empty(1, 1);
+
         var strongest = new float[width * height];
-        foreach (var site in sites)
+        foreach (var site in shining)
         {
             if (isOutdated?.Invoke() == true) return null;
-            var radius = (2 - planetScale) * site.Strength;
-            if (radius > 0) Shine((float)site.X, 1 - (float)site.Y, radius);
+            Shine((float)site.X, 1 - (float)site.Y, RadiusOf(site));
         }
 
         var lights = TexturePixels.Empty(width, height);
+        lights.IsOnlyDrawn = true;
         for (var i = 0; i < strongest.Length; i++)
         {
-            lights.Pixels[i * 4] = (byte)(strongest[i] * streets.Pixels[i * 4] + 0.5f);
+            lights.Pixels[i * 4] = (byte)(strongest[i] * streets.Light[i] + 0.5f);
             lights.Pixels[i * 4 + 1] = (byte)(strongest[i] * 255 + 0.5f);
         }
         return lights;
+
+        float RadiusOf(SiteLight site) => (2 - planetScale) * site.Strength;
 
         // Only the rectangle that the light can reach; over the map's left or right edge it goes on at the other one.
         void Shine(float cityX, float cityY, float radius)

@@ -3,7 +3,7 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>Keeps a planet's night lights up to date. Workers paint them; of several requests only the newest is shown.</summary>
-public sealed class CityLightsRenderer(Texture streets)
+public sealed class CityLightsRenderer(Lamps streets)
 {
     private int latestRequestID;
     private Task<Texture?>? newest;

@@ -28,7 +28,7 @@ public sealed class PreviewTowns
         }
     }
 
-    public Texture Lights(Texture streets) => CityLights.Paint(streets, towns.Select(town =>
+    public Texture Lights(Lamps streets) => CityLights.Paint(streets, towns.Select(town =>
     {
         var (u, v) = Sphere.Place(town.Ground);
         return new SiteLight(u, 1 - v, 0.005f + 0.017f * town.Size);

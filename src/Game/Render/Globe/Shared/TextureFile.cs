@@ -8,15 +8,25 @@ namespace Oravine.Game;
 public static class TextureFile
 {
     /// <summary>None if the file is missing or damaged.</summary>
-    public static Texture? Read(string path)
+    public static unsafe Texture? Read(string path)
     {
         if (!File.Exists(path)) return null;
         using var codec = SKCodec.Create(path);
         if (codec is null) return null;
         var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = new SKBitmap(format);
-        if (codec.GetPixels(format, bitmap.GetPixels()) != SKCodecResult.Success) return null;
-        return new(format.Width, format.Height, Flip(bitmap.GetPixelSpan(), format.Width * 4));
+        var pixels = GC.AllocateUninitializedArray<byte>(format.BytesSize);
+        fixed (byte* start = pixels)
+            if (codec.GetPixels(format, (nint)start) != SKCodecResult.Success) return null;
+        Flip(pixels, format.RowBytes);
+        return new(format.Width, format.Height, pixels);
+    }
+
+    /// <summary>Without reading all of it.</summary>
+    public static (int Width, int Height)? SizeOf(string path)
+    {
+        if (!File.Exists(path)) return null;
+        using var codec = SKCodec.Create(path);
+        return codec is null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
     /// <summary>A texture that can't be kept is a loss of time only, so a full disk stops nobody.</summary>
@@ -36,18 +46,23 @@ public static class TextureFile
     private static unsafe SKData Encode(Texture texture)
     {
         var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        fixed (byte* pixels = Flip(texture.Pixels, texture.Width * 4))
+        var rows = texture.Pixels.ToArray();
+        Flip(rows, format.RowBytes);
+        fixed (byte* pixels = rows)
         {
             using var map = new SKPixmap(format, (nint)pixels);
             return map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))!;
         }
     }
 
-    private static byte[] Flip(ReadOnlySpan<byte> rows, int stride)
+    private static void Flip(Span<byte> rows, int stride)
     {
-        var flipped = new byte[rows.Length];
-        for (var at = 0; at < rows.Length; at += stride)
-            rows.Slice(at, stride).CopyTo(flipped.AsSpan(rows.Length - stride - at));
-        return flipped;
+        var row = new byte[stride];
+        for (int upper = 0, lower = rows.Length - stride; upper < lower; upper += stride, lower -= stride)
+        {
+            rows.Slice(upper, stride).CopyTo(row);
+            rows.Slice(lower, stride).CopyTo(rows[upper..]);
+            row.CopyTo(rows[lower..]);
+        }
     }
 }
