@@ -40,7 +40,7 @@ public static class TutorialController
         game.Surroundings.Events.LogCustom("Tutorial Step", new()
         {
             ["Tutorial Step"] = game.tutorialStep.ToString(),
-            ["Prior Games"] = NumberText.Of(AppDelegate.Instance.Services.Games.SavedGamesList().Count - 1),
+            ["Prior Games"] = NumberText.Of(AppDelegate.Instance.Services.Games.SavedGamesList().Count(saved => saved.gameID != game.gameID)),
             ["Faction"] = game.factionID.ToString(),
             ["Difficulty"] = game.difficulty.ToString(),
             ["Tutorial Version"] = Version,
