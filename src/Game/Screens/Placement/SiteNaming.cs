@@ -30,7 +30,7 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
         popup.showNoButton();
 
         var (panel, width) = (popup.popupView, popup.popupView.width());
-        var top = panel.height() * 0.25f;
+        var top = panel.height() * 0.2f;
         AddLine(stringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
         top += FieldHeight + 10;
         AddField(new Rect(FieldMargin, top, width - 2 * FieldMargin, FieldHeight), panel);

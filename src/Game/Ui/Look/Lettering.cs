@@ -13,6 +13,8 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
 
     private const string Light = "Montserrat-Light", Regular = "Montserrat-Regular", Thin = "Montserrat-Thin";
 
+    private const string WordJoiner = "\u2060";
+
     // Ideographs further apart than this fall out of their words.
     private const float WidestIdeographs = 12;
 
@@ -57,11 +59,12 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         };
     }
 
-    /// <summary>In white text the unit that clings to a figure glows, which parts the two.</summary>
+    /// <summary>In white text the unit that clings to a figure glows, which parts the two. No line ends within it.</summary>
     public static string WithGlowingUnits(string text)
     {
         var unit = LMLocalization.stringForKey("Credits");
-        return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}", "<color=#81CDFF>$&</color>");
+        var whole = HasIdeographs ? unit.stringByInterspersingString(WordJoiner) : unit;
+        return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}", $"<color=#81CDFF>{whole}</color>");
     }
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>

@@ -7,11 +7,11 @@ public enum PanelSide { Left, Right }
 
 /// <summary>
 /// Tells about one thing in half of the screen: title, a line below it, a text, what it does, and buttons at the foot.
-/// Slides in from its side, in place of the panel that stood there.
+/// Slides in from its side, or takes the place of the panel that stood there.
 /// </summary>
 public sealed class SidePanel : Component
 {
-    private const float SlideSeconds = 0.3f, Margin = 10;
+    private const float SlideSeconds = 0.3f, FadeSeconds = 0.15f, Margin = 10;
     private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62, TextHeight = 80;
     private const float EffectHeight = 26, ButtonHeight = 34, CloseSize = 24;
 
@@ -39,29 +39,35 @@ public sealed class SidePanel : Component
     /// <param name="parent">The half of which side it takes, from top to bottom.</param>
     public static SidePanel Open(Node parent, PanelSide side, string name = "SidePanel")
     {
-        foreach (var other in parent.Children.Select(child => child.Get<SidePanel>()).OfType<SidePanel>().ToArray())
-            if (other.side == side) other.Close();
+        var others = parent.Children.Select(child => child.Get<SidePanel>()).OfType<SidePanel>()
+            .Where(other => other.side == side && !other.IsClosing).ToArray();
+        foreach (var other in others) other.Close(UIKit.FadeOut(other.Node, FadeSeconds, 0, shouldDestroy: true, null));
 
         var panel = parent.AddChild(name).Add<SidePanel>();
         panel.side = side;
         var width = parent.width() / 2;
         UIKit.setToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.height(), panel.Node);
         panel.Build();
-        panel.Run(side == PanelSide.Left
-            ? UIKit.animateInFromLeft(SlideSeconds, panel.Node, false, 0)
-            : UIKit.animateInFromRight(SlideSeconds, panel.Node, false, 0));
+        panel.Run((others.Length > 0, side) switch
+        {
+            (true, _) => UIKit.FadeIn(panel.Node, FadeSeconds, 0, null),
+            (_, PanelSide.Left) => UIKit.animateInFromLeft(SlideSeconds, panel.Node, false, 0),
+            _ => UIKit.animateInFromRight(SlideSeconds, panel.Node, false, 0),
+        });
         return panel;
     }
 
     /// <summary>Takes no more touches from this moment on.</summary>
-    public void Close()
+    public void Close() => Close(Leave());
+
+    private void Close(IEnumerator<Wait> way)
     {
         if (IsClosing) return;
         IsClosing = true;
         var group = Node.GetOrAdd<Group>();
         group.TakesTouches = group.IsInteractive = false;
         Closing?.Invoke();
-        Run(Leave());
+        Run(way);
     }
 
     public ScrollTextView AddText(string text, float height = TextHeight)

@@ -46,6 +46,21 @@ public sealed class GameScreenTests : IDisposable
         Assert.False(Hand.Shows(day));
     }
 
+    /// <summary>Also in years that no calendar of the machine knows.</summary>
+    [Theory]
+    [InlineData("English", 31, "February 1, 2035")]
+    [InlineData("ChineseSimplified", 31, "2035年2月1日")]
+    [InlineData("German", 365 * 10_000L, "1. Januar 12035")]
+    public void The_date_stands_in_the_order_of_the_language(string language, long days, string date)
+    {
+        GalleryPage.Speak(language);
+        Game.increments = days;
+
+        ui.Stage.First<GameHeader>()!.updateMenuStats(Game);
+
+        Assert.True(Hand.Shows(date), string.Join(" | ", Hand.Texts()));
+    }
+
     [Fact]
     public void A_panel_opens_closes_and_is_there_again_when_the_player_returns()
     {

@@ -49,6 +49,19 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal((1, 0), (mars.Game.outposts.Count, mars.Wallet));
     }
 
+    [Fact]
+    public void Names_at_the_edge_of_the_map_are_read_whole()
+    {
+        foreach (var (name, x, y) in new[] { ("West", 0.001, 0.5), ("East", 0.999, 0.5), ("South", 0.5, 0.999) })
+            mars.Game.cities.Add(new LMCity(mars.Game, name, x, y));
+        Open(isCity: true);
+
+        var map = mars.Stage.First<ScrollRectExtend>()!.Frame.OnCanvas.Inset(-0.1f);
+        var names = mars.Stage.First<ScrollRectExtend>()!.Markers.AllBelow<Label>().Select(label => label.Frame.OnCanvas).ToArray();
+        Assert.Equal(3, names.Length);
+        Assert.All(names, name => Assert.True(name.X >= map.X && name.Right <= map.Right && name.Y >= map.Y));
+    }
+
     [Theory]
     [InlineData(0.1, 0.5, "underwater")]
     [InlineData(0.52, 0.5, "too close together")]
