@@ -53,6 +53,7 @@ public sealed partial class LMGame
 
         cities.Add(city);
         ClearPopulationCaches();
+        city.IncrementPopulationValues(this, 0); // counts the homes, which its screen shows at once
         ReportSite("City Built", "Prior Cities", cities.Count);
         return city;
     }
