@@ -16,6 +16,8 @@ public class GameStart
     private readonly string game = Path.Combine(
         Path.GetDirectoryName(Assets.Find().Folder)!, "artifacts", "game", "Oravine.Game.dll");
 
+    private Process? running;
+
     [GlobalSetup]
     public void Prepare() => VirtualDisplay.Ensure();
 
@@ -35,12 +37,29 @@ public class GameStart
     {
         var start = new ProcessStartInfo("dotnet") { ArgumentList = { game }, RedirectStandardError = true };
         start.Environment["ORAVINE_FOLDER"] = Path.Combine(Path.GetTempPath(), "oravine-bench");
-        using var process = Process.Start(start)!;
-        while (process.StandardError.ReadLine() is { } line)
-            if (line.Contains("first picture")) break;
-        process.Refresh();
-        Console.WriteLine($"// {process.WorkingSet64 >> 20} MB");
-        process.Kill();
-        process.WaitForExit();
+        running = Process.Start(start)!;
+        while (running.StandardError.ReadLine() is { } line)
+            if (line.Contains("first picture")) return;
+        throw new InvalidOperationException("The game has shown nothing.");
+    }
+
+    [IterationCleanup(Target = nameof(Game))]
+    public void End()
+    {
+        running?.Kill();
+        running?.WaitForExit();
+        running?.Dispose();
+        running = null;
+    }
+
+    /// <summary>What the game needs once its planet is there.</summary>
+    [GlobalCleanup(Target = nameof(Game))]
+    public void Weigh()
+    {
+        Game();
+        Thread.Sleep(TimeSpan.FromSeconds(10));
+        running!.Refresh();
+        Console.WriteLine($"// {running.WorkingSet64 >> 20} MB");
+        End();
     }
 }

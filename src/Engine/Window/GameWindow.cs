@@ -13,7 +13,7 @@ public sealed class GameWindow : IDisposable
     private const int SmallestHeight = 360;
 
     // Nobody looks closely at a window behind others, and software renderers are slow.
-    private const int FramesInBackground = 15;
+    private const int FramesInBackground = 20;
 
     private readonly Stage stage;
     private readonly WindowPlace? place;
@@ -39,6 +39,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Stage stage, string title, int width, int height)
     {
         this.stage = stage;
+        Leftovers.KeepFew();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);

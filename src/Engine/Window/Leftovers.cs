@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Oravine.Engine;
@@ -8,34 +7,45 @@ namespace Oravine.Engine;
 /// Memory that loading has left behind. In a game that rests nothing else would ever collect it, so it goes back to the
 /// system as soon as nothing new has come for a while.
 /// </summary>
-internal static partial class Leftovers
+public static partial class Leftovers
 {
     private const long WorthTheWhile = 4 << 20;
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1.5);
 
+    // Other C libraries than the most common one of Linux give memory back by themselves.
+    private static readonly bool HasUsualLibrary = OperatingSystem.IsLinux()
+        && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _);
+
     private static long bytes;
     private static long lastAdded;
 
+    /// <summary>
+    /// From now on large native blocks, as those of pictures, go back at once. By itself the library begins to keep them after the first.
+    /// </summary>
+    internal static void KeepFew()
+    {
+        const int SmallestOwnBlock = -3;
+        if (HasUsualLibrary) SetAllocation(SmallestOwnBlock, 1 << 20);
+    }
+
+    /// <summary>Any thread may tell how much it has just let go of.</summary>
     public static void Add(long size)
     {
-        bytes += size;
-        lastAdded = Stopwatch.GetTimestamp();
+        Interlocked.Add(ref bytes, size);
+        Volatile.Write(ref lastAdded, Stopwatch.GetTimestamp());
     }
 
     /// <summary>Once a frame.</summary>
-    public static void Clear()
+    internal static void Clear()
     {
-        if (bytes < WorthTheWhile || Stopwatch.GetElapsedTime(lastAdded) < Rest) return;
-        bytes = 0;
+        if (Volatile.Read(ref bytes) < WorthTheWhile || Stopwatch.GetElapsedTime(Volatile.Read(ref lastAdded)) < Rest) return;
+        Interlocked.Exchange(ref bytes, 0);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (OperatingSystem.IsLinux()) TrimNative();
+        if (HasUsualLibrary) Trim(0);
     }
 
-    /// <summary>Other C libraries than the usual one do it by themselves.</summary>
-    private static void TrimNative()
-    {
-        if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _)) Trim(0);
-    }
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetAllocation(int parameter, int value);
 
     [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
     private static partial int Trim(nint kept);

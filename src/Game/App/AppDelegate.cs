@@ -9,7 +9,6 @@ public sealed partial class AppDelegate : BKAppDelegate
 {
     private static AppDelegate? instance;
 
-    private GameScreens screens = null!;
     private MusicPlayer music = null!;
     private SaveTroubles troubles = null!;
 
@@ -33,13 +32,16 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     /// <summary>Opens the player's last game as soon as the stage moves.</summary>
     /// <param name="language">For this run, whatever the player has chosen before.</param>
-    public static AppDelegate Open(Stage stage, string folder, string? language = null)
+    public static AppDelegate Open(Stage stage, string folder, string? language = null) =>
+        Open(stage, new PlayerServices(folder, stage), language);
+
+    public static AppDelegate Open(Stage stage, PlayerServices services, string? language)
     {
         var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
-        app.screens = new GameScreens(stage);
-        app.Services = new PlayerServices(folder, stage, app.screens, () => app.currentGame);
+        app.Services = services;
+        services.OpenGame = () => app.currentGame;
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
-        app.troubles = new SaveTroubles(app.Archive, app.screens, stage.Clock);
+        app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock);
         app.Sky = PlanetView.Open(app.Node, app.Services.Planets);
         app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
             ? GameLook.LevelsOf(saved)

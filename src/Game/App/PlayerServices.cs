@@ -4,11 +4,12 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>All that a run works with, put together for one player's folder.</summary>
+/// <summary>All that a run works with, put together for one player's folder. Any thread may do that while the window opens.</summary>
 public sealed class PlayerServices : IDisposable
 {
-    public PlayerServices(string folder, Stage stage, GameScreens screens, Func<LMGame?> openGame)
+    public PlayerServices(string folder, Stage stage)
     {
+        var screens = new GameScreens(stage);
         var (clock, cipher) = (stage.Clock, new Encryption());
         Ids = new Archiver(folder, cipher);
         Archive = new LMArchiver(new SaveFolder(folder, clock, cipher), clock, () => Ids.DeviceID());
@@ -34,11 +35,14 @@ public sealed class PlayerServices : IDisposable
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
         };
 
-        var customer = new Customer(Surroundings, Games, openGame);
+        var customer = new Customer(Surroundings, Games, () => OpenGame());
         DailyRewards = new DailyRewards(
             customer, screens, Archive, Surroundings.Epoch, product => Log.Write($"There is no store yet that sells {product}."));
         Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
     }
+
+    /// <summary>The game in play.</summary>
+    public Func<LMGame?> OpenGame { get; set; } = () => null;
 
     public Archiver Ids { get; }
     public LMArchiver Archive { get; }

@@ -17,9 +17,10 @@ using var journal = new Lanternis(folder.Path, clock);
 var assets = Assets.Find();
 var sounds = DeviceSounds.Open(assets);
 var stage = new Stage(clock, new Screen(), assets, sounds);
+var services = Task.Run(() => new PlayerServices(folder.Path, stage));
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
-    var app = AppDelegate.Open(stage, folder.Path, args is ["--language", var language, ..] ? language : null);
+    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), args is ["--language", var language, ..] ? language : null);
     window.FocusChanged += app.OnFocus;
     while (!window.IsClosing)
     {

@@ -12,6 +12,13 @@ public class PaintingTests
         protected override void Paint(Painter painter, float opacity) => Draws?.Invoke(painter);
     }
 
+    private sealed class Memory : Graphic
+    {
+        public bool Remembers { get; set; }
+        protected override bool HidesAllBehind => Remembers;
+        protected override void Paint(Painter painter, float opacity) { }
+    }
+
     private sealed class Cut : Component, IClip
     {
         public Rect ClipArea { get; set; }
@@ -111,6 +118,46 @@ public class PaintingTests
         });
 
         Assert.Equal([0xFF0000u, 0x00FF00u], [At(seen, 5, 5), At(seen, 15, 5)]);
+    }
+
+    [Fact]
+    public void Behind_a_graphic_that_remembers_it_nothing_is_drawn_until_it_fades_or_looks_anew()
+    {
+        var (behind, before) = (0, 0);
+        Memory memory = null!;
+        using var ui = Headless.Open(root =>
+        {
+            root.AddChild("behind").Add<Sketch>().Draws = _ => behind++;
+            memory = root.AddChild("memory").Add<Memory>();
+            memory.Node.Add<Group>();
+            root.AddChild("before").Add<Sketch>().Draws = _ => before++;
+        });
+
+        Assert.Equal((1, 1), Drawn());
+        memory.Remembers = true;
+        Assert.Equal((0, 1), Drawn());
+        Assert.True(ui.Stage.Interface.HidesSpace);
+        memory.Node.Get<Group>()!.Opacity = 0.9f;
+        Assert.Equal((1, 1), Drawn());
+        Assert.False(ui.Stage.Interface.HidesSpace);
+
+        (int, int) Drawn()
+        {
+            (behind, before) = (0, 0);
+            ui.Stage.Interface.Paint(NoPainter.Instance);
+            return (behind, before);
+        }
+    }
+
+    [Fact]
+    public void A_texture_that_is_only_drawn_needs_its_pixels_once()
+    {
+        var texture = new Texture(1, 1, [255, 0, 0, 255]) { IsOnlyDrawn = true };
+        using var window = new WindowTest(_ => { });
+        var onCard = CardTexture.Of(texture);
+
+        Assert.Same(onCard, CardTexture.Of(texture));
+        Assert.Throws<InvalidOperationException>(() => texture.Pixels);
     }
 
     [Fact]

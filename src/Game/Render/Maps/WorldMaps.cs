@@ -89,7 +89,13 @@ public sealed class WorldMaps
 
     private void Write(string map, Texture picture)
     {
-        lock (heights) written = written.ContinueWith(_ => TextureFile.Write(PathOf(map, null), picture), TaskScheduler.Default);
+        lock (heights) written = written.ContinueWith(_ => WriteNow(), TaskScheduler.Default);
+
+        void WriteNow()
+        {
+            TextureFile.Write(PathOf(map, null), picture);
+            Leftovers.Add(picture.Pixels.Length);
+        }
     }
 
     private string PathOf(string map, string? game) => Path.Combine(folder, TextureNameForPlanetAndMap(world, map, game));

@@ -62,7 +62,7 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
         if (Fits(window)) return;
         Dispose();
         var (width, height) = SizeFor(window);
-        target = Raylib.LoadRenderTexture(width, height);
+        target = FlatTarget.Load(width, height);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }

@@ -9,6 +9,9 @@ public sealed class SunFlare : Scenery
 {
     private const int Side = 1024;
 
+    // How far behind the planet it stands when it begins to show, and already a little earlier, when it is painted.
+    private const float FirstSeen = 0.25f, Expected = 0.2f;
+
     // Of the window's height: how far from the middle it stands at 45 degrees, and how wide its glow reaches.
     private const float Distance = 0.62f, Reach = 1.1f;
 
@@ -27,14 +30,26 @@ public sealed class SunFlare : Scenery
 
     protected override void Draw(View view)
     {
-        var seen = Math.Clamp((-Direction.Z - 0.25f) / 0.2f, 0, 1);
+        if (-Direction.Z < Expected)
+        {
+            LetGo();
+            return;
+        }
+
+        var seen = Math.Clamp((-Direction.Z - FirstSeen) / 0.2f, 0, 1);
         if (paintedFor != Colour) Paint(paintedFor = Colour);
         if (seen == 0 || glow is null) return;
         var offset = new Vector2(Direction.X, -Direction.Y) / -Direction.Z * Distance * view.Window.Y;
         SkyBrush.Picture(glow, view.Window / 2 + offset, new Vector2(Reach * view.Window.Y), seen);
     }
 
-    protected override void OnDestroyed() => glow?.Dispose();
+    protected override void OnDestroyed() => LetGo();
+
+    private void LetGo()
+    {
+        glow?.Dispose();
+        (glow, paintedFor) = (null, default);
+    }
 
     private void Paint(Vector3 colour) => this.InBackground(() => Painted(colour), painted =>
     {

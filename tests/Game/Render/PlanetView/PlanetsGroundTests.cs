@@ -34,7 +34,8 @@ public sealed class PlanetsGroundTests : IDisposable
         Assert.Null(first.Ground.OnCard);
 
         var second = globe.World!;
-        Assert.NotEqual(second.Ground.Pixels, Shown("first").Ground.Pixels);
+        Assert.NotSame(second, Shown("first"));
+        Assert.NotEqual(ColoursOf("second"), ColoursOf("first"));
         Assert.Null(second.Ground.OnCard);
 
         WorldTextures Shown(string game)
@@ -50,6 +51,8 @@ public sealed class PlanetsGroundTests : IDisposable
             window.Hand.Wait(0.05);
             return sight();
         }, TimeSpan.FromSeconds(30));
+
+        byte[] ColoursOf(string game) => maps.Of(World, Id(game)).Maps.GetAwaiter().GetResult().Colour;
 
         static string Id(string game) => $"{World}-{game}";
     }
