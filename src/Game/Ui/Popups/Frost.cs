@@ -24,6 +24,9 @@ internal sealed partial class Frost : Graphic
     private Vector2 size;
     private double nextLook;
 
+    /// <summary>What it remembers covers everything until it looks again.</summary>
+    protected override bool HidesAllBehind => Stage.Time.Now < nextLook && size == Stage.Screen.Window;
+
     protected override void OnCreated() => TakesTouches = false;
     protected override void OnDestroyed() => Release();
 
@@ -101,7 +104,7 @@ internal sealed partial class Frost : Graphic
         sheets = new RenderTexture2D[halvings + 1];
         for (var i = 0; i < sheets.Length; i++)
         {
-            sheets[i] = Raylib.LoadRenderTexture(Math.Max(1, (int)size.X >> i), Math.Max(1, (int)size.Y >> i));
+            sheets[i] = FlatTarget.Load(Math.Max(1, (int)size.X >> i), Math.Max(1, (int)size.Y >> i));
             Raylib.SetTextureFilter(sheets[i].Texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(sheets[i].Texture, TextureWrap.Clamp);
         }
