@@ -31,7 +31,8 @@ public sealed partial class LMOutpost : LMSite
     /// <summary>Of the next mine, to be taken as often as its resource is rare.</summary>
     public double newModulePrice() => 50 * (modules.Count + 1);
 
-    public List<LMMine> UpgradableMines() => modules.FindAll(mine => mine.canBeUpgraded());
+    /// <summary>Where there is nothing left to dig, nobody shall pay for it.</summary>
+    public List<LMMine> UpgradableMines() => modules.FindAll(mine => mine.canBeUpgraded() && !mine.isDepleted);
 
     public void Remove(LMGame game) => game.outposts.Remove(this);
 

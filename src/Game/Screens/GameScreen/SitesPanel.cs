@@ -44,7 +44,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         sites.game = Game;
         sites.tableViewDelegate = this;
         sites.SetupTableView(0, Top, width / 2, height - Top, Node);
-        sites.tableView.Scroll.Vertical = Game.hasCompletedTutorial;
+        sites.tableView.Scroll.Vertical = Game.hasCompletedTutorial || sites.tableView.IsTooLong;
         Refresh();
 
         App.Sky.MoveTo(GlobePlace.Whole);

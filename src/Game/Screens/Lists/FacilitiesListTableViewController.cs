@@ -14,7 +14,7 @@ public sealed class FacilitiesListTableViewController : LMBaseTableViewControlle
     /// <summary>The facility or mine whose panel is open: its row stays lit.</summary>
     public object? selected { get; set; }
 
-    protected override void OnStarted() => tableView.Scroll.Vertical = game.hasCompletedTutorial;
+    protected override void OnStarted() => tableView.Scroll.Vertical = game.hasCompletedTutorial || tableView.IsTooLong;
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => site switch
     {

@@ -111,7 +111,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     private void chooseResourceID(LMMineResource resource)
     {
         scanner.Choose(resource);
-        resourceButton.Text = LMMine.nameForResource(resource).ToUpperInvariant();
+        resourceButton.Text = LMLocalization.Language.Upper(LMMine.nameForResource(resource));
 
         // The unit clings to its figure, so its colour parts the two.
         var unit = stringForKey("Credits");

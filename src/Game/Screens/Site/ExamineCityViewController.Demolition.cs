@@ -83,11 +83,12 @@ public sealed partial class ExamineCityViewController
             balance => stringForKey("Demolishing this site would cost %@, while you currently only have %@.", Credits(price), balance),
             () =>
             {
+                goBack();
+                if (!IsStanding(site)) return;
                 Charge(price);
                 if (site is LMCity city) city.Remove(LMCurrentGame);
                 else ((LMOutpost)site).Remove(LMCurrentGame);
                 Report(isCity ? "demolish_colony" : "demolish_outpost", item: null, credits: -(long)price);
-                goBack();
             }));
     }
 

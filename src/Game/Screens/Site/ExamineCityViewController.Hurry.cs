@@ -14,7 +14,7 @@ public sealed partial class ExamineCityViewController
         var (type, cost) = (facility.constructionType, facility.hurryConstructionCost(LMCurrentGame));
         Propose(new Deal("Hurry Construction", ZoneIcon(LMFacility.zoneIDForType(type)),
             stringForKey("Completing the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                LMFacility.NameOf(LMCurrentGame, type), Plain(site.name), NumberText.Of(cost), PointsWord(cost)))
+                LMFacility.NameOf(LMCurrentGame, type), site.name, NumberText.Of(cost), PointsWord(cost)))
         {
             CanPay = () => !facility.isBuilding() || facility.canHurryConstruction(LMCurrentGame),
             Refuse = () => RefusePoints(ZoneIcon(LMFacility.zoneIDForType(type)), stringForKey(
@@ -38,7 +38,7 @@ public sealed partial class ExamineCityViewController
         var cost = facility.hurryUpgradeCost(LMCurrentGame);
         Propose(new Deal("Hurry Upgrade", ZoneIcon(facility.typeZone()),
             stringForKey("Upgrading the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                facility.name(LMCurrentGame), Plain(site.name), NumberText.Of(cost), PointsWord(cost)))
+                facility.name(LMCurrentGame), site.name, NumberText.Of(cost), PointsWord(cost)))
         {
             CanPay = () => !facility.isUpgrading() || facility.canHurryUpgrade(LMCurrentGame),
             Refuse = () => RefusePoints(ZoneIcon(facility.typeZone()), stringForKey(

@@ -44,7 +44,9 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
                 NumberText.Of(price), PointsWord(price), NumberText.Of(Points))),
             Close = () =>
             {
-                if (city.BuyFacilitySlot(LMCurrentGame) == Purchase.Done) OpenPicker(price);
+                // The city may have grown meanwhile, and has a free place.
+                if (city.FacilitySlotsAvailable() > 0) OpenPicker(lumoraPointsSpent: 0);
+                else if (city.BuyFacilitySlot(LMCurrentGame) == Purchase.Done) OpenPicker(price);
             },
         });
     }

@@ -25,7 +25,7 @@ public sealed partial class ExamineCityViewController
         }
 
         Say(TutorialStep.CityScreen, "City Screen", RowFrame((site as LMCity)?.facilities.Count ?? 0),
-            stringForKey("Welcome to %@! Here is the city details, where you can manage the city.", Plain(site.name)),
+            stringForKey("Welcome to %@! Here is the city details, where you can manage the city.", site.name),
             "Now please set up a living unit for this city.");
     }
 

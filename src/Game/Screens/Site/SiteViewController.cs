@@ -20,9 +20,6 @@ public abstract class SiteViewController : ViewController
     protected static string Duration(int seconds) =>
         TRConstants.stringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
 
-    /// <summary>A name that players chose, safe to stand among our own words: what looks like a tag isn't one.</summary>
-    protected static string Plain(string name) => name.Replace("<", "<\u2060", StringComparison.Ordinal);
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -13,6 +13,9 @@ public static class TutorialRedirector
     public static void TutorialStepLoad(this AppDelegate app, LMGame game)
     {
         (game.paused, game.hasStarted) = (false, true);
+
+        // With a scene on its way, news of the absence waits for it. The last request decides which one opens.
+        app.Stage.Scenes.Load(GameScreen);
         game.incrementResourcesFromLast();
         app.LoadIntoCurrentTutorialStep(game);
     }

@@ -5,6 +5,9 @@ public sealed class TableView : RecyclingList
 {
     public const float Gap = 4;
 
+    /// <summary>Not all rows can be seen at once.</summary>
+    public bool IsTooLong => Plan.Length > Frame.Height;
+
     protected override bool IsColumn => true;
 
     protected override void OnCreated()

@@ -75,7 +75,9 @@ public abstract class LMContentPopup : TRPopupView
 
     public void setTitle(string title) => titleLabel.Text = title;
 
-    public void setSummary(string summary) => summaryLabel.Text = Lettering.WithGlowingUnits(summary);
+    /// <summary>Players' own names stand in it, so that what looks like a tag isn't one.</summary>
+    public void setSummary(string summary) =>
+        summaryLabel.Text = Lettering.WithGlowingUnits(summary.Replace("<", "<\u2060", StringComparison.Ordinal));
 
     /// <summary>Signs stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
     public void setImage(string? picture, Tint? tint = null)

@@ -52,7 +52,12 @@ public static class ShownPopups
         void MoveThere(string scene)
         {
             stage.Scenes.Loaded -= MoveThere;
-            if (stage.GetCanvas("Canvas")?.Node is { } canvas) view.Node.MoveTo(canvas);
+
+            // Not before the screen has started, or what it builds then would cover the popup.
+            view.After(0, () =>
+            {
+                if (stage.GetCanvas("Canvas")?.Node is { } canvas) view.Node.MoveTo(canvas);
+            });
         }
     }
 

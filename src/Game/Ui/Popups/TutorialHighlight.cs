@@ -68,7 +68,9 @@ public sealed class TutorialHighlight : Component, IHearsBack
     /// <summary>Over the screen and below all popups.</summary>
     private static TutorialHighlight? New(Stage stage, Rect frame)
     {
-        if (frame.IsEmpty || stage.GetCanvas("Canvas")?.Node is not { } canvas) return null;
+        // A row far down a list can't be seen, and the shade would cover the way to it.
+        var isSeen = !frame.IsEmpty && Math.Abs(frame.Y) + frame.Height / 2 < stage.ScreenHeight();
+        if (!isSeen || stage.GetCanvas("Canvas")?.Node is not { } canvas) return null;
         Clear(stage);
         var node = canvas.AddChild("TutorialPopupHighLight");
         node.Frame.FillParent();

@@ -178,16 +178,28 @@ public sealed class GameScreenTests : IDisposable
     {
         Return(step);
         OpenSites();
-        while (ui.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } dialog)
-        {
-            dialog.messageTapped();
-            Hand.Wait(0.1);
-        }
+        Listen();
 
         Assert.NotNull(ui.Stage.First<TutorialHighlight>());
         Hand.Tap(row);
         Hand.Wait(0.2);
         Assert.True(Hand.Shows(question));
+    }
+
+    [Fact]
+    public void The_guide_hides_no_row_that_lies_below_the_screen()
+    {
+        for (var i = 0; i < 4; i++) Game.outposts.Add(new LMOutpost(Game, $"Post {i}", 0.2 * i, 0.5));
+        Return(TutorialStep.GoBackToOutposts);
+        OpenSites();
+        Listen();
+
+        Assert.Null(ui.Stage.First<TutorialHighlight>());
+        Hand.Wheel(ui.Stage.First<TableView>()!.Frame.OnCanvas.Centre, -10);
+        Hand.Wait(0.5);
+        Hand.Tap("+ Found New Outpost");
+        Hand.Wait(0.2);
+        Assert.True(Hand.Shows("Found a New Outpost"));
     }
 
     [Theory]
@@ -216,6 +228,15 @@ public sealed class GameScreenTests : IDisposable
         Game.tutorialStep = step;
         ui.Stage.Scenes.Load(nameof(GameViewController));
         Hand.Wait(1.1);
+    }
+
+    private void Listen()
+    {
+        while (ui.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } dialog)
+        {
+            dialog.messageTapped();
+            Hand.Wait(0.1);
+        }
     }
 
     private void OpenSites()

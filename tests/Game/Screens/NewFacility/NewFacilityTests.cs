@@ -90,6 +90,20 @@ public sealed class NewFacilityTests : IDisposable
         Assert.Equal("ExamineCityViewController", colony.Screen);
     }
 
+    [Fact]
+    public void A_place_that_opened_during_the_question_is_not_sold()
+    {
+        colony.Build(LMFacilityType.Habitations1HabUnit);
+        colony.City.population = 20;
+        colony.Visit(colony.City);
+        colony.Hand.Tap("or spend 1 Lumora Point now");
+        colony.City.population = 30;
+        colony.Answer("Confirm");
+
+        Assert.Equal("NewFacilityViewController", colony.Screen);
+        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+    }
+
     [Theory]
     [InlineData(TutorialStep.UpgradingFacilitiesWithLP, false)]
     [InlineData(TutorialStep.GoBackToOutposts, true)]

@@ -45,13 +45,15 @@ public sealed class SiteDealsTests : IDisposable
     }
 
     [Fact]
-    public void All_mines_can_be_upgraded_together()
+    public void All_mines_that_still_dig_can_be_upgraded_together()
     {
+        var depleted = colony.Dig();
+        depleted.isDepleted = true;
         LMMine[] mines = [colony.Dig(), colony.Dig(LMMineResource.Silver)];
         var price = mines.Sum(mine => mine.upgradePrice());
         var before = colony.Fleet.TotalResources;
         colony.Visit(colony.Outpost);
-        colony.Hand.Tap("Alpha I");
+        colony.Hand.Tap("Beta I");
         colony.Hand.Wait(0.4);
 
         colony.Hand.Tap("Upgrade");
@@ -59,6 +61,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Answer("Confirm");
 
         Assert.All(mines, mine => Assert.Equal(2, mine.level));
+        Assert.Equal(1, depleted.level);
         Assert.Equal(before - price, colony.Fleet.TotalResources, 6);
     }
 
@@ -130,6 +133,19 @@ public sealed class SiteDealsTests : IDisposable
 
         Assert.DoesNotContain(colony.City, colony.Game.cities);
         Assert.Equal(1_000_000 - 48_210, colony.Fleet.TotalResources);
+        Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_city_that_is_lost_during_the_question()
+    {
+        colony.Visit(colony.City);
+        colony.Hand.Tap("Demolish");
+        colony.Hand.Wait(0.6);
+        colony.Game.cities.Remove(colony.City);
+        colony.Hand.Tap("Confirm");
+
+        Assert.Equal(1_000_000, colony.Fleet.TotalResources);
         Assert.Equal("GameViewController", colony.Screen);
     }
 

@@ -92,6 +92,19 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void What_happened_while_the_player_was_away_is_told_on_the_screen_that_opens()
+    {
+        game.tutorialStep = UpgradingFacilitiesWithLP;
+        FoundCity("1u");
+        game.lastIncrement = game.lastIncrement.AddHours(-1);
+
+        run.App.TutorialStepLoad(game);
+        run.Wait(0.2);
+
+        Assert.Contains("The Corwick Hab Unit has finished construction.", run.Text);
+    }
+
+    [Fact]
     public void Two_lessons_that_send_each_other_back_end_on_the_planet()
     {
         game.tutorialStep = UpgradingFacilitiesWithLP;

@@ -78,6 +78,34 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_is_told_while_a_scene_goes_stands_in_front_of_the_next_one()
+    {
+        Stage.Scenes.Add("Next", root =>
+        {
+            var canvas = root.AddChild("Canvas");
+            canvas.Add<Canvas>();
+            canvas.Add<LateCover>();
+        });
+        Stage.Scenes.Load("Next");
+        Stage.Show(new Popup("News", ""));
+        Hand.Wait(0.8);
+
+        Hand.Tap("News");
+        Hand.Wait(0.2);
+
+        Assert.False(Hand.Shows("News"));
+    }
+
+    [Fact]
+    public void Names_with_tags_are_shown_as_players_typed_them()
+    {
+        Stage.Show(new Popup("News", "The <size=90>Rome</size> Hab Unit costs 250,000Credits."));
+
+        var letters = Stage.First<LMPopup>()!.summaryLabel.Layout.Letters.Replace("\u2060", "");
+        Assert.Equal("The <size=90>Rome</size> Hab Unit costs 250,000Credits.", letters);
+    }
+
+    [Fact]
     public void The_newest_popup_is_in_front_unless_another_one_stays_there()
     {
         Stage.Show(new Popup("First", ""));
@@ -245,5 +273,15 @@ public sealed class PopupTests : IDisposable
         question.setYesBlock(yes);
         question.show();
         return question;
+    }
+
+    private sealed class LateCover : Component
+    {
+        protected override void OnStarted()
+        {
+            var cover = Node.AddChild("Cover");
+            cover.Frame.FillParent();
+            cover.Add<Image>();
+        }
     }
 }
