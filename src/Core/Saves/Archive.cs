@@ -60,8 +60,10 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Save(TGame value, string identifier)
     {
+        // Read first: a file that is already there would pass for a game that the index has lost.
+        var index = LoadAll();
         Put(identifier, value);
-        LoadAll().AddGame(identifier);
+        index.AddGame(identifier);
         SaveIndex();
     }
 

@@ -15,20 +15,26 @@ public sealed class RestingGameTests
             Assert.True(SpinWait.SpinUntil(() => HasPlanet(window, app), TimeSpan.FromSeconds(60)));
             window.Hand.Wait(3);
 
-            // What looks after the game now and then may allocate, so the usual frame counts.
-            var allocated = new long[101];
-            for (var i = 0; i < allocated.Length; i++)
-            {
-                var before = GC.GetAllocatedBytesForCurrentThread();
-                window.Frame(0.0005);
-                allocated[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-            }
-
-            Array.Sort(allocated);
-            Assert.Equal(0, allocated[allocated.Length / 2]);
+            // Code that the runtime has not optimised yet allocates more, and a busy machine takes its time over it.
+            Assert.True(SpinWait.SpinUntil(() => UsualFrame(window) == 0, TimeSpan.FromSeconds(60)), $"{UsualFrame(window)} bytes a frame");
         }
 
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>What looks after the game now and then may allocate, so the middle one of many counts.</summary>
+    private static long UsualFrame(WindowTest window)
+    {
+        var allocated = new long[101];
+        for (var i = 0; i < allocated.Length; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            window.Frame(0.0005);
+            allocated[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Array.Sort(allocated);
+        return allocated[allocated.Length / 2];
     }
 
     private static bool HasPlanet(WindowTest window, AppDelegate app)
