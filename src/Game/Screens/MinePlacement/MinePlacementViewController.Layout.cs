@@ -21,7 +21,7 @@ public sealed partial class MinePlacementViewController
         UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, map);
         var area = outpost.ViewArea(Game);
         landscape = map.Add<GameMap>();
-        landscape.Show(Game, App.Services.Planets,
+        landscape.Show(Game, App.Sky.Globe,
             new Rect((float)area.Left, (float)(1 - area.Top - area.Height), (float)area.Width, (float)area.Height));
         distribution = map.Add<Image>();
         distribution.Colour = LMColors.LMColorBlueGlow;

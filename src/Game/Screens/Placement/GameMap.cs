@@ -5,8 +5,8 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>
-/// A game's planet laid flat, or a part of it. A map rests, so it is painted only for a new size and when the planet
-/// looks different.
+/// The planet in the sky laid flat, or a part of it, with the maps that its globe has loaded. A map rests, so it is
+/// painted only for a new size and when the planet looks different.
 /// </summary>
 public sealed class GameMap : Component
 {
@@ -15,54 +15,32 @@ public sealed class GameMap : Component
 
     private readonly FlatPainter painter = new();
     private LMGame game = null!;
-    private PlanetArt art = null!;
-    private Task<PlanetMaps>? maps;
+    private WorldSphere globe = null!;
     private Rect part;
-    private WorldTextures? world;
-    private CityLightsRenderer? lights;
     private (Vector2 Size, PlanetLevels Levels, Texture Lights)? painted;
 
     public Image Picture { get; private set; } = null!;
 
     /// <param name="shownPart">In fractions of the map from its lower left corner.</param>
-    public void Show(LMGame shownGame, PlanetArt planets, Rect? shownPart = null)
+    public void Show(LMGame shownGame, WorldSphere shownGlobe, Rect? shownPart = null)
     {
-        (game, art, part) = (shownGame, planets, shownPart ?? Whole);
+        (game, globe, part) = (shownGame, shownGlobe, shownPart ?? Whole);
         Picture = Node.Add<Image>();
         Picture.IsIconPlace = true;
         Repeat(nameof(Look), 0, SecondsBetweenLooks, Look);
     }
 
-    protected override void OnDestroyed()
-    {
-        world?.Dispose();
-        painter.Dispose();
-    }
+    protected override void OnDestroyed() => painter.Dispose();
 
     private void Look()
     {
-        if (!GameWindow.IsHere) return;
-        maps ??= art.Maps.Of(game.planetName, game.gameID).Maps;
-        if (!maps.IsCompletedSuccessfully || art.Shared is not { } shared) return;
-        world ??= new WorldTextures(maps.Result);
-        if (part == Whole) ShowLights(world, shared);
+        if (!GameWindow.IsHere || globe.World is not { } world || globe.Art.Shared is not { } shared) return;
 
         var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var levels = GameLook.LevelsOf(game);
         if (painted is { } last && last.Lights == world.Lights && size.X <= last.Size.X + 1 && !HasChanged(last.Levels, levels)) return;
         painted = (size, levels, world.Lights);
         Picture.Texture = painter.Paint(Stage.Assets, levels, world, shared, part, size);
-    }
-
-    private void ShowLights(WorldTextures shown, SharedMaps shared)
-    {
-        if (lights is null)
-        {
-            lights = new CityLightsRenderer(shared.Streets);
-            lights.Refresh(GameLook.LightsOf(game), WorldPreset.ScaleForPlanet(game.planetName));
-        }
-
-        lights.Show(shown);
     }
 
     private static bool HasChanged(PlanetLevels before, PlanetLevels now) =>

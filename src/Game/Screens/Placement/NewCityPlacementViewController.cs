@@ -84,7 +84,7 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
         UIKit.setToRect(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, view);
         scrollView = view.Add<ScrollRectExtend>();
         satellite = scrollView.map.Add<GameMap>();
-        satellite.Show(Game, App.Services.Planets);
+        satellite.Show(Game, App.Sky.Globe);
         elevation = scrollView.map.Add<Image>();
         elevation.IsEnabled = false;
         SiteMarkers.Add(Game, scrollView.Markers);
