@@ -9,8 +9,8 @@ public sealed partial class LMGovernor
         if (level < 1 || !Rule.Has(skill)) return 1;
 
         var rule = skill.Rule();
-        if (rule.HasPower && IsPowerActive(game)) return Level.Power;
-        return rule.Effect == LMGovernorEffect.Boost ? Level.Boost : Level.Reduction;
+        if (rule.HasPower && IsPowerActive(game)) return Figures.Power;
+        return rule.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction;
     }
 
     public float birthrateModifier(LMGame game) => Modifier(game, GovernorSkill.Birthrate);

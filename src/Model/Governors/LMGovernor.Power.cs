@@ -26,7 +26,7 @@ public sealed partial class LMGovernor
             return;
         }
 
-        var end = game.Surroundings.Clock.UtcNow.AddSeconds(Level.PowerSeconds);
+        var end = game.Surroundings.Clock.UtcNow.AddSeconds(Figures.PowerSeconds);
         powerBoostTimestamp = end.ToFileTimeUtc();
         powerCooldownTimestamp = end.AddMinutes(CooldownMinutes).ToFileTimeUtc();
 
@@ -35,7 +35,7 @@ public sealed partial class LMGovernor
             game.Surroundings.Screens.Show(new Popup(
                 stringForKey("Power Boost Activated"),
                 stringForKey("%@ has activated their power boost! Their effects will now be increased by %@%% for the next %@ min.",
-                    stringForKey(Rule.Name), NumberText.Of((Level.Power - 1) * 100), NumberText.Of(Level.PowerSeconds / 60)),
+                    stringForKey(Rule.Name), NumberText.Of((Figures.Power - 1) * 100), NumberText.Of(Figures.PowerSeconds / 60)),
                 Headshot()));
         }
 

@@ -21,7 +21,7 @@ public sealed partial class LMGovernor
     public string EffectString(string delimiter, bool includeNumbers) => string.Join(delimiter, EffectList().Select(skill =>
     {
         var name = stringForKey(skill.Name);
-        var modifier = skill.Effect == LMGovernorEffect.Boost ? Level.Boost : Level.Reduction;
+        var modifier = skill.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction;
         return includeNumbers ? stringForKey("%@%% %@", Percent(modifier), name) : name;
     }));
 
@@ -31,7 +31,7 @@ public sealed partial class LMGovernor
         if (HasActivatedPower())
         {
             text += "\n\n" + stringForKey("POWER BOOST: %@%% for %@ min (%@ min cooldown)",
-                Percent(Level.Power), NumberText.Of(Level.PowerSeconds / 60), NumberText.Of(CooldownMinutes));
+                Percent(Figures.Power), NumberText.Of(Figures.PowerSeconds / 60), NumberText.Of(CooldownMinutes));
         }
 
         return AssignedCity(game) is { } city ? $"{text}\n\n{stringForKey("ASSIGNMENT: %@", city.name)}" : text;

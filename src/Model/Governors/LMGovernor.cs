@@ -23,7 +23,7 @@ public sealed partial class LMGovernor
 
     public GovernorRule Rule => type.Rule();
 
-    private GovernorLevel Level => GovernorLevel.All[Math.Clamp(level, 0, GovernorLevel.All.Length - 1)];
+    private GovernorLevel Figures => GovernorLevel.All[Math.Clamp(level, 0, GovernorLevel.All.Length - 1)];
 
     public static LMGovernor GovernorForType(LMGame game, LMGovernorType type) =>
         GovernorForType(game.Surroundings.Account.governorRoster, type);
@@ -63,11 +63,11 @@ public sealed partial class LMGovernor
         Event(game, "Governor Upgraded", "governor.upgraded");
     }
 
-    public int ShardsAboveThreshold() => shards - Level.Shards;
+    public int ShardsAboveThreshold() => shards - Figures.Shards;
 
     /// <summary>From the present level to the next; -1 at the highest.</summary>
     public int ShardsNeededForNextThreshold() =>
-        level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[level + 1].Shards - Level.Shards : -1;
+        level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[level + 1].Shards - Figures.Shards : -1;
 
     public float ProgressToNextLevel() => MathF.Min(1, (float)ShardsAboveThreshold() / ShardsNeededForNextThreshold());
 

@@ -14,7 +14,7 @@ public sealed partial class LMGame
     public LMMission? NewCurrentMission() => !hasCompletedTutorial
         ? TutorialMission()
         : FirstCity() ?? NewPeople() ?? Revenue() ?? HiddenWater() ?? ValueWithin(Comfort.Plants) ?? Housing()
-        ?? ValueWithin(Comfort.People) ?? FoodForPeople() ?? Paradise() ?? Stability() ?? Independence() ?? NextWorld() ?? FactionGoal();
+        ?? ValueWithin(Comfort.People) ?? FoodForPeople() ?? Paradise() ?? Stability() ?? NextIndependence() ?? NextWorld() ?? FactionGoal();
 
     private LMMission TutorialMission()
     {
@@ -82,7 +82,7 @@ public sealed partial class LMGame
             + "- Grass Farm\n- Forest Stand");
     }
 
-    private LMMission? Independence() => independence >= 1 ? null : TowardsIndependence(1);
+    private LMMission? NextIndependence() => independence >= 1 ? null : TowardsIndependence(1);
 
     private LMMission? NextWorld() => !hasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
         "You've achieved victory on this world, so it's time to begin on the next!\n\nTo start a new game, open the Control Panel (tap on the "

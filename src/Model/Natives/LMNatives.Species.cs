@@ -16,7 +16,7 @@ public sealed partial class LMNatives
 
         var chance = game.Surroundings.Chance;
         speciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable);
-        speciesName = SpeciesName(game.planetName, isPlural: true);
+        speciesName = SpeciesNameOf(game.planetName, isPlural: true);
         speciesScientificName = ScientificName(chance);
 
         heatTolerance = Around(game.baseHeatNative, chance);
@@ -26,7 +26,7 @@ public sealed partial class LMNatives
     }
 
     /// <summary>"Europa" has Europians.</summary>
-    public static string SpeciesName(string planetName, bool isPlural)
+    public static string SpeciesNameOf(string planetName, bool isPlural)
     {
         var stem = planetName.TrimEnd('a', 'e', 'i', 'o', 'u', 'y');
         return (stem == "" ? planetName : stem) + (isPlural ? "ians" : "ian");

@@ -33,7 +33,7 @@ public class LMNativesTests
     [InlineData("Venus", "Venusian")]
     [InlineData("oy", "oyian")]
     public void Species_are_named_after_their_world(string planet, string species) =>
-        Assert.Equal(species, LMNatives.SpeciesName(planet, isPlural: false));
+        Assert.Equal(species, LMNatives.SpeciesNameOf(planet, isPlural: false));
 
     [Fact]
     public void A_village_is_as_large_as_its_crafts_allow()

@@ -10,8 +10,6 @@ public class TRButton : Button
     /// <summary>For its owner, who may share one action among many buttons.</summary>
     public int intTag { get; set; }
 
-    public bool isEnabled => CanPress;
-
     /// <summary>The caption: the first text on or below it.</summary>
     public Label? Label => Node.GetBelow<Label>();
 

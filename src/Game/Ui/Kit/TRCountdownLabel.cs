@@ -13,15 +13,15 @@ public sealed class TRCountdownLabel : Label
 
     /// <summary>By the computer's clock, in local time.</summary>
     public DateTime targetDate { get; set; }
-    public TRDurationStringStyle style { get; set; } = TRDurationStringStyle.Abbreviated;
+    public TRDurationStringStyle durationStyle { get; set; } = TRDurationStringStyle.Abbreviated;
     public bool shouldRefresh { get; private set; } = true;
 
     /// <summary>For offers and whatever else doesn't wait for the player.</summary>
     public bool shouldWorkWhenPaused { get; set; }
 
-    public void setBaseTextAndTargetDateWithStyle(string baseText, DateTime targetDate, TRDurationStringStyle style)
+    public void setBaseTextAndTargetDateWithStyle(string baseText, DateTime targetDate, TRDurationStringStyle durationStyle)
     {
-        (this.baseText, this.targetDate, this.style) = (baseText, targetDate, style);
+        (this.baseText, this.targetDate, this.durationStyle) = (baseText, targetDate, durationStyle);
         Colour = LMColors.LMColorBlueGlow;
         Style = Style with { Size = 300, MaxSize = 300, BestFit = true, MinSize = Lettering.Smallest, HasEvenFigures = true };
         UIKit.setLabelFont(this, "Montserrat-Light");
@@ -51,10 +51,10 @@ public sealed class TRCountdownLabel : Label
     public string formatCountdown()
     {
         var seconds = (long)Math.Round((targetDate - Stage.Clock.LocalNow).TotalSeconds);
-        if (seconds > 0) return TRConstants.stringWithDurationAndStyle(seconds, style, hideZeroes: false).Replace("  ", " ");
+        if (seconds > 0) return TRConstants.stringWithDurationAndStyle(seconds, durationStyle, hideZeroes: false).Replace("  ", " ");
 
         shouldRefresh = false;
-        return style switch
+        return durationStyle switch
         {
             TRDurationStringStyle.English => "0 seconds",
             TRDurationStringStyle.Abbreviated => "0s",

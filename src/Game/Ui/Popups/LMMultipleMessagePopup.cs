@@ -42,7 +42,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     /// <summary>Runs when the last message is typed.</summary>
     public Action? completionBlock { get; set; }
 
-    public FramePosition framePosition { get; private set; }
+    public FramePosition corner { get; private set; }
 
     protected override bool HasBlur => false;
     protected override float ScrollingSize => Lettering.Dialog.Size;
@@ -50,15 +50,15 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 
     /// <summary>Builds and shows it in place of one that is still open. The title names the step and isn't seen.</summary>
     public void tutorialMultiStepWithTitleAndMessageAndHighlightFrame(
-        string title, IEnumerable<string> entries, Rect frame, FramePosition framePosition)
+        string title, IEnumerable<string> entries, Rect frame, FramePosition corner)
     {
         foreach (var other in Stage.All<LMMultipleMessagePopup>().Where(other => other != this).ToArray()) other.Node.DestroyNow();
         Log.Write($"Tutorial: {title}");
         messages = [.. entries.Select(entry => LMLocalization.stringForKey(entry))];
         highlightFrame = frame;
-        this.framePosition = framePosition;
+        this.corner = corner;
 
-        var left = framePosition == FramePosition.BottomLeft ? 1 : Stage.ScreenWidth() - Width - 1;
+        var left = corner == FramePosition.BottomLeft ? 1 : Stage.ScreenWidth() - Width - 1;
         initWithFrame(left, Stage.ScreenHeight() - Height - 1, Width, Height);
         titleBar.DestroyNow();
         backgroundView.Get<Image>()!.Colour = Tint.Clear;
@@ -73,7 +73,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         base.showAnimated(false, 0);
         foreach (var part in new[] { glowView, popupView })
         {
-            Run(framePosition == FramePosition.BottomLeft
+            Run(corner == FramePosition.BottomLeft
                 ? UIKit.animateInFromLeft(duration, part, false, 0)
                 : UIKit.animateInFromRight(duration, part, false, 0));
         }

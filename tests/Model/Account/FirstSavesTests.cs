@@ -1,0 +1,36 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>Files as the first players have them. They must open for ever, so never write them anew.</summary>
+public sealed class FirstSavesTests : IDisposable
+{
+    private readonly Disk disk = new();
+
+    public void Dispose() => disk.Dispose();
+
+    [Fact]
+    public void The_first_saved_game_and_account_open_with_all_that_they_hold()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Account", "FirstSaves")))
+            File.Copy(file, Path.Combine(disk.Folder, Path.GetFileName(file)));
+        disk.Reopen();
+
+        var account = disk.Archive.LoadAll();
+        Assert.Equal(142, account.lumoraPoints);
+        Assert.Equal(3, account.dailyRewards.upcomingDeliveries.Count);
+        Assert.Equal(2, LMGovernor.GovernorForType(account.governorRoster, LMGovernorType.Rare3).level);
+        Assert.Equal("ChineseSimplified", disk.Archive.Load(LMConstants.LMLanguageSelectionUDKey));
+        Assert.Equal("Dessel", disk.Archive.LoadWorld("Ulorn")!.natives.villages.Single().name);
+        Assert.Equal(12_345, disk.Archive.LoadFleet()!.TotalResources);
+
+        var game = disk.Archive.LoadGame(disk.Archive.AllSummaries().Single().gameID)!.game;
+        game.Attach(disk.Surroundings());
+        Assert.Equal(("Mars", 100L, LMFaction.Gaians), (game.planetName, game.increments, game.factionID));
+        Assert.Equal((3, 36, 4), (game.cities.Count, game.cities.Sum(city => city.facilities.Count), game.outposts.Single().modules.Count));
+        Assert.Equal("Tall Reeds", game.natives.villages.Single().name);
+        Assert.Equal(282_821.3388802275, game.baseHeat);
+        game.incrementResources(1, 1);
+        Assert.Equal(101, game.increments);
+    }
+}
