@@ -15,10 +15,10 @@ public class Absence
     public void Leave()
     {
         game = LateGame.On(clock);
-        game.incrementResources(1, 1);
+        game.IncrementResources(1, 1);
         clock.Advance(TimeSpan.FromDays(365));
     }
 
     [Benchmark]
-    public void YearOfAbsence() => game.incrementResourcesFromLast();
+    public void YearOfAbsence() => game.IncrementResourcesFromLast();
 }

@@ -15,43 +15,43 @@ internal static class LateGame
             Clock = clock, Chance = new Chance(1), Settings = new MemorySettings(), Account = new LMData(), Fleet = new FleetDataSaveLoad(),
         }, "Mars");
         game.SetupPlanetSpecifics();
-        game.setFaction(LMFaction.Gaians);
+        game.SetFaction(LMFaction.Gaians);
         Shape(game);
 
         for (var i = 0; i < Cities; i++) Found(game, i);
-        for (var i = 0; i < Outposts; i++) game.outposts.Add(Outpost(i));
-        foreach (var satellite in SatelliteRules.All) game.orbit.FinishConstruction(game, satellite.Type);
-        game.orbit.elevatorBase = game.cities[0].siteID;
+        for (var i = 0; i < Outposts; i++) game.Outposts.Add(Outpost(i));
+        foreach (var satellite in SatelliteRules.All) game.Orbit.FinishConstruction(game, satellite.Type);
+        game.Orbit.ElevatorBase = game.Cities[0].SiteID;
         return game;
     }
 
     /// <summary>A mild world, on which no city drowns.</summary>
     public static void Shape(LMGame game)
     {
-        (game.airPressure, game.baseHeat, game.oxygenContent) = (100_000, 282_400, 210_000);
-        (game.baseSeaLevel, game.biomass) = (700_000, 400_000);
+        (game.AirPressure, game.BaseHeat, game.OxygenContent) = (100_000, 282_400, 210_000);
+        (game.BaseSeaLevel, game.Biomass) = (700_000, 400_000);
     }
 
     private static void Found(LMGame game, int number)
     {
-        var city = new LMCity { siteID = $"city {number}", name = $"City {number}", elevation = 0.9, population = 1_000_000 };
-        game.cities.Add(city);
+        var city = new LMCity { SiteID = $"city {number}", Name = $"City {number}", Elevation = 0.9, Population = 1_000_000 };
+        game.Cities.Add(city);
         for (var i = 0; i < Facilities; i++)
         {
             var type = (LMFacilityType)((number * Facilities + i) % ((int)LMFacilityType.Count - 1) + 1);
-            city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(game, type, level: 3, city));
+            city.Facilities.Add(LMFacility.FacilityOfTypeAndLevelInCity(game, type, level: 3, city));
         }
     }
 
     private static LMOutpost Outpost(int number)
     {
-        var outpost = new LMOutpost { siteID = $"outpost {number}", elevation = 0.9 };
+        var outpost = new LMOutpost { SiteID = $"outpost {number}", Elevation = 0.9 };
         for (var i = 0; i < Mines; i++)
         {
-            outpost.modules.Add(new LMMine
+            outpost.Modules.Add(new LMMine
             {
-                outpostID = outpost.siteID, elevation = 0.9, level = 3, resourceScarcity = 0.5, resourceQuantity = 1e12,
-                resourceID = (LMMineResource)(i % (int)LMMineResource.Count),
+                OutpostID = outpost.SiteID, Elevation = 0.9, Level = 3, ResourceScarcity = 0.5, ResourceQuantity = 1e12,
+                ResourceID = (LMMineResource)(i % (int)LMMineResource.Count),
             });
         }
 

@@ -20,6 +20,6 @@ public class Ticking
     {
         LateGame.Shape(game);
         clock.Advance(TimeSpan.FromSeconds(2.1));
-        game.incrementResourcesFromLast();
+        game.IncrementResourcesFromLast();
     }
 }

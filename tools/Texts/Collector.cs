@@ -8,7 +8,7 @@ namespace Oravine.Texts;
 /// <summary>Finds the texts that the player reads among the literals of the source.</summary>
 public static partial class Collector
 {
-    private static readonly string[] LookUps = ["stringForKey", "stringForKeyAndLanguage", "Text"];
+    private static readonly string[] LookUps = ["StringForKey", "StringForKeyAndLanguage", "Text"];
 
     /// <summary>Calls that write for us, not for the player.</summary>
     private static readonly string[] Silent =

@@ -20,7 +20,7 @@ public static class Noise
     }
 
     /// <summary>Eight layers, each twice as fine and half as strong; the sum can leave 0..1.</summary>
-    public static float layeredPerlinValue(double x, double y, double xOffset, double yOffset)
+    public static float LayeredPerlinValue(double x, double y, double xOffset, double yOffset)
     {
         var value = Perlin(x / 100 + xOffset, y / 100 + yOffset);
         for (var fineness = 2; fineness <= 128; fineness *= 2)
@@ -33,24 +33,24 @@ public static class Noise
         return (float)value;
     }
 
-    public static float[] perlinMapOfSizeAndContrast(Chance chance, int width, int height, float contrast, bool addDetailing)
+    public static float[] PerlinMapOfSizeAndContrast(Chance chance, int width, int height, float contrast, bool addDetailing)
     {
         int xOffset = chance.TRRand(FarthestOffset), yOffset = chance.TRRand(FarthestOffset);
 
         return Map(width, height, contrast, (x, y) => addDetailing
-            ? layeredPerlinValue(x, y, xOffset, yOffset)
+            ? LayeredPerlinValue(x, y, xOffset, yOffset)
             : (float)Perlin((double)x / width * 7 + xOffset, (double)y / height * 7 + yOffset));
     }
 
     /// <summary>A map whose left and right edges meet.</summary>
-    public static float[] wrappedPerlinMapOfSizeAndContrast(Chance chance, int width, int height, float contrast)
+    public static float[] WrappedPerlinMapOfSizeAndContrast(Chance chance, int width, int height, float contrast)
     {
         int xOffset1 = chance.TRRand(FarthestOffset), yOffset1 = chance.TRRand(FarthestOffset);
         int xOffset2 = chance.TRRand(FarthestOffset), yOffset2 = chance.TRRand(FarthestOffset);
-        return wrappedPerlinMapOfSizeAndContrast(width, height, contrast, xOffset1, yOffset1, xOffset2, yOffset2);
+        return WrappedPerlinMapOfSizeAndContrast(width, height, contrast, xOffset1, yOffset1, xOffset2, yOffset2);
     }
 
-    public static float[] wrappedPerlinMapOfSizeAndContrast(
+    public static float[] WrappedPerlinMapOfSizeAndContrast(
         int width, int height, float contrast, int xOffset1, int yOffset1, int xOffset2, int yOffset2)
     {
         var middle = width / 2f;
@@ -58,8 +58,8 @@ public static class Noise
         // The first noise rules in the middle. The second rules at both edges, where it runs on from one to the other.
         return Map(width, height, contrast, (x, y) =>
         {
-            var inner = layeredPerlinValue(x, y, xOffset1, yOffset1);
-            var outer = layeredPerlinValue(x <= middle ? x : x - width, y, xOffset2, yOffset2);
+            var inner = LayeredPerlinValue(x, y, xOffset1, yOffset1);
+            var outer = LayeredPerlinValue(x <= middle ? x : x - width, y, xOffset2, yOffset2);
             return (float)Blend(inner, outer, Math.Abs(x - middle) / middle);
         });
     }

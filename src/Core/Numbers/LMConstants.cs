@@ -69,14 +69,14 @@ public static partial class LMConstants
 
     /// <param name="x">In thousands, as the game counts its money.</param>
     public static string LMFormatCurrency(double x) =>
-        NumberText.Of(x * LMCurrencyModifier) + LMLocalization.stringForKey("Credits");
+        NumberText.Of(x * LMCurrencyModifier) + LMLocalization.StringForKey("Credits");
 
     public static string LMFormatCurrencyWithPlus(double x) =>
-        NumberText.WithPlus(x * LMCurrencyModifier) + LMLocalization.stringForKey("Credits");
+        NumberText.WithPlus(x * LMCurrencyModifier) + LMLocalization.StringForKey("Credits");
 
     public static string LMFormatPopulation(double x) => NumberText.Of(x);
 
-    public static string LMFormatLumoraPoints(double x) => LMLocalization.stringForKey("%@ LP", NumberText.Of(x));
+    public static string LMFormatLumoraPoints(double x) => LMLocalization.StringForKey("%@ LP", NumberText.Of(x));
 
     public static string LMFormatLumoraPointsWithPlus(double x) => (x >= 0 ? "+" : "") + LMFormatLumoraPoints(x);
 

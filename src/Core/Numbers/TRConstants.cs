@@ -30,7 +30,7 @@ public static class TRConstants
     public static float TRFloorByFactor(float num, float factor) => MathF.Floor(num / factor) * factor;
 
     /// <summary>Nothing for 0; there are no numerals below it or above 3999.</summary>
-    public static string stringWithRomanNumeral(int number)
+    public static string StringWithRomanNumeral(int number)
     {
         if (number is < 0 or > 3999)
             throw new ArgumentOutOfRangeException(nameof(number), "insert value betwheen 1 and 3999");
@@ -47,7 +47,7 @@ public static class TRConstants
     /// A time as "1 hour, 5 minutes, 2 seconds", "1h 5m 2s" or "01:05:02". It starts with the first unit of which
     /// there is more than one's worth: a full day is still 24 hours.
     /// </summary>
-    public static string stringWithDurationAndStyle(long seconds, TRDurationStringStyle style, bool hideZeroes)
+    public static string StringWithDurationAndStyle(long seconds, TRDurationStringStyle style, bool hideZeroes)
     {
         var rest = Math.Max(seconds, 0);
         var parts = new List<string>();
@@ -63,7 +63,7 @@ public static class TRConstants
             parts.Add(style switch
             {
                 TRDurationStringStyle.English => count == 1 ? $"1 {word}" : $"{count} {word}s",
-                TRDurationStringStyle.Abbreviated => NumberText.Of(count) + LMLocalization.stringForKey(letter),
+                TRDurationStringStyle.Abbreviated => NumberText.Of(count) + LMLocalization.StringForKey(letter),
                 _ => count.ToString("00"),
             });
         }

@@ -7,13 +7,13 @@ public sealed class BKDictionary
 
     public BKDictionary(string key, string value) => Add(key, value);
 
-    public List<BKStringEntry> entries { get; private set; } = [];
+    public List<BKStringEntry> Entries { get; private set; } = [];
 
     public void Add(string key, string value)
     {
-        var index = entries.FindIndex(entry => entry.key == key);
-        if (index >= 0) entries[index] = new(key, value);
-        else entries.Add(new(key, value));
+        var index = Entries.FindIndex(entry => entry.Key == key);
+        if (index >= 0) Entries[index] = new(key, value);
+        else Entries.Add(new(key, value));
     }
 
     public void Add(string key, bool value) => Add(key, StoredText.Of(value));
@@ -31,15 +31,15 @@ public sealed class BKDictionary
     public void AddDefault(string key, float value) => AddDefault(key, StoredText.Of(value));
     public void AddDefault(string key, double value) => AddDefault(key, StoredText.Of(value));
 
-    public void Remove(string key) => entries.Drop(key);
+    public void Remove(string key) => Entries.Drop(key);
 
     public bool ContainsKey(string key) => EntryForKey(key) is not null;
 
-    public BKStringEntry? EntryForKey(string key) => entries.Of(key);
+    public BKStringEntry? EntryForKey(string key) => Entries.Of(key);
 
-    public int Count() => entries.Count;
+    public int Count() => Entries.Count;
 
-    public string? StringForKey(string key) => EntryForKey(key)?.value;
+    public string? StringForKey(string key) => EntryForKey(key)?.Value;
     public bool BoolForKey(string key) => StoredText.ToBool(StringForKey(key));
     public int IntForKey(string key) => StoredText.ToInt(StringForKey(key));
     public float FloatForKey(string key) => StoredText.ToFloat(StringForKey(key));
@@ -48,7 +48,7 @@ public sealed class BKDictionary
     public BKDictionary Copy()
     {
         var copy = new BKDictionary();
-        foreach (var entry in entries) copy.Add(entry.key, entry.value);
+        foreach (var entry in Entries) copy.Add(entry.Key, entry.Value);
         return copy;
     }
 }

@@ -7,30 +7,30 @@ public sealed class LMDictionary
 
     public LMDictionary(string key, string value) => Add(key, value);
 
-    public List<LMStringEntry> entries { get; private set; } = [];
+    public List<LMStringEntry> Entries { get; private set; } = [];
 
-    public void Add(string key, string value) => entries.Put(new(key, value));
+    public void Add(string key, string value) => Entries.Put(new(key, value));
 
-    public void Remove(string key) => entries.Drop(key);
+    public void Remove(string key) => Entries.Drop(key);
 
-    public bool ContainsKey(string key) => entries.Of(key) is not null;
+    public bool ContainsKey(string key) => Entries.Of(key) is not null;
 
-    public string? ValueForKey(string key) => entries.Of(key)?.value;
+    public string? ValueForKey(string key) => Entries.Of(key)?.Value;
 
-    public string? KeyForValue(string value) => entries.Find(entry => entry.value == value)?.key;
+    public string? KeyForValue(string value) => Entries.Find(entry => entry.Value == value)?.Key;
 
-    public int Count() => entries.Count;
+    public int Count() => Entries.Count;
 
-    public LMStringEntry ObjectAtIndex(int index) => entries[index];
+    public LMStringEntry ObjectAtIndex(int index) => Entries[index];
 
-    public List<string> AllKeys() => entries.ConvertAll(entry => entry.key);
+    public List<string> AllKeys() => Entries.ConvertAll(entry => entry.Key);
 
-    public List<string> AllValues() => entries.ConvertAll(entry => entry.value);
+    public List<string> AllValues() => Entries.ConvertAll(entry => entry.Value);
 
     public LMDictionary Copy()
     {
         var copy = new LMDictionary();
-        foreach (var entry in entries) copy.Add(entry.key, entry.value);
+        foreach (var entry in Entries) copy.Add(entry.Key, entry.Value);
         return copy;
     }
 }

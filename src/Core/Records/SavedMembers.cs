@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Oravine.Core;
@@ -27,6 +28,7 @@ internal static class SavedMembers
     private static void Prepare(JsonPropertyInfo member, FieldInfo field)
     {
         member.IsRequired = false;
+        if (!member.AttributeProvider!.IsDefined(typeof(JsonPropertyNameAttribute), inherit: false)) member.Name = NameInFile(member.Name);
         member.Order = Depth(field.DeclaringType!);
         if (member.Get is null) return; // [JsonIgnore]
 
@@ -40,6 +42,9 @@ internal static class SavedMembers
             };
         }
     }
+
+    /// <summary>Files of every version begin names with a small letter; [JsonPropertyName] tells the exceptions.</summary>
+    private static string NameInFile(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 
     private static FieldInfo? FieldOf(ICustomAttributeProvider? member) => member switch
     {

@@ -33,7 +33,7 @@ internal sealed class SerializableDictionaryConverter : JsonConverterFactory
         where TDictionary : SerializableDictionary<TKey, TValue>, new()
         where TKey : notnull
     {
-        private sealed record Lists(List<TKey>? keys, List<TValue>? values);
+        private sealed record Lists(List<TKey>? Keys, List<TValue>? Values);
 
         public override TDictionary Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {

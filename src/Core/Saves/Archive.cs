@@ -51,10 +51,10 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         return taken;
     }
 
-    public DateTime firstInstalled() =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.FromFileTimeUtc(LoadAll().firstInstalled), clock.Zone);
+    public DateTime FirstInstalled() =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.FromFileTimeUtc(LoadAll().FirstInstalled), clock.Zone);
 
-    public string? firstVersion() => LoadAll().firstVersion;
+    public string? FirstVersion() => LoadAll().FirstVersion;
 
     public int CountGames() => LoadAll().CountGames();
 
@@ -75,10 +75,10 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     public TGame? LoadGame(string identifier) => Read<TGame>(identifier);
 
     /// <summary>Reads every game whole. Lists do with <see cref="AllSummaries"/>.</summary>
-    public List<TGame> AllGames() => [.. LoadAll().gameIDEntries.Select(LoadGame).OfType<TGame>()];
+    public List<TGame> AllGames() => [.. LoadAll().GameIDEntries.Select(LoadGame).OfType<TGame>()];
 
     /// <summary>In the order of <see cref="AllGames"/>; only files that have changed are read again.</summary>
-    public List<TSummary> AllSummaries() => [.. LoadAll().gameIDEntries.AsParallel().AsOrdered().Select(Summary).OfType<TSummary>()];
+    public List<TSummary> AllSummaries() => [.. LoadAll().GameIDEntries.AsParallel().AsOrdered().Select(Summary).OfType<TSummary>()];
 
     /// <summary>The file stays, but the game is no longer listed.</summary>
     public void DeleteGame(string identifier)
@@ -89,7 +89,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     }
 
     /// <summary>Removes copies of games that aren't listed any more and remains of broken writes.</summary>
-    public void RemoveLeftovers() => folder.RemoveLeftovers(LoadAll().gameIDEntries);
+    public void RemoveLeftovers() => folder.RemoveLeftovers(LoadAll().GameIDEntries);
 
     public void Dispose()
     {
@@ -104,8 +104,8 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         Json.WriteTo(freshIndex, index);
         if (freshIndex.WrittenSpan.SequenceEqual(lastIndex.WrittenSpan)) return;
 
-        index.lastSaved = BKDateTime.UtcNow(clock);
-        index.deviceIDs.AddIfAbsent(deviceID());
+        index.LastSaved = BKDateTime.UtcNow(clock);
+        index.DeviceIDs.AddIfAbsent(deviceID());
         lastIndex.ResetWrittenCount();
         Json.WriteTo(lastIndex, index);
         queue.Put("", lastIndex.WrittenSpan);
@@ -132,7 +132,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         if (index is null && (folder.SetAside("") || folder.GamesBut([]).Count > 0)) trouble = ArchiveTrouble.IndexRebuilt;
 
         index ??= new TIndex();
-        foreach (var id in folder.GamesBut([.. index.gameIDEntries, .. index.deletedGames]))
+        foreach (var id in folder.GamesBut([.. index.GameIDEntries, .. index.DeletedGames]))
         {
             Log.Write("ARCHIVER: A game was missing in the index.");
             index.AddGame(id);

@@ -47,7 +47,7 @@ public static class LMLocalization
     }
 
     /// <summary>The text in the current language, or the key itself, with the values in their places.</summary>
-    public static string stringForKey(string? key, params ReadOnlySpan<string> variables)
+    public static string StringForKey(string? key, params ReadOnlySpan<string> variables)
     {
         if (string.IsNullOrEmpty(key)) return "";
 
@@ -58,7 +58,7 @@ public static class LMLocalization
     }
 
     /// <summary>The bare text in a given language, as the list of languages shows it.</summary>
-    public static string stringForKeyAndLanguage(string key, string language)
+    public static string StringForKeyAndLanguage(string key, string language)
     {
         var texts = Table();
         if (texts.Language.Name != language) texts = others.GetOrAdd(language, static name => TextTable.Read(folder, Language.Named(name)));

@@ -8,7 +8,7 @@ public static class Localization
         ("、", "、 "), ("，", ", "), ("。", "。 "), ("！", "! "), ("？", "? "), ("ー", "ー "),
     ];
 
-    public static string stringForKey(string? key, params ReadOnlySpan<string> variables)
+    public static string StringForKey(string? key, params ReadOnlySpan<string> variables)
     {
         var text = Placeholders.Fill(key ?? "", variables);
         foreach (var (mark, spaced) in Marks) text = text.Replace(mark, spaced);

@@ -5,7 +5,7 @@ namespace Oravine.Core;
 public static class TextExtensions
 {
     /// <summary>With a capital first letter, as the current language writes it.</summary>
-    public static string capitalizedString(this string stringToConvert) => stringToConvert == ""
+    public static string CapitalizedString(this string stringToConvert) => stringToConvert == ""
         ? ""
         : LMLocalization.Language.Upper(stringToConvert[..1]) + stringToConvert[1..];
 
@@ -23,7 +23,7 @@ public static class TextExtensions
     }
 
     /// <summary>The letters with another text between each two.</summary>
-    public static string stringByInterspersingString(this string inputString, string interspersedString) =>
+    public static string StringByInterspersingString(this string inputString, string interspersedString) =>
         string.Join(interspersedString, inputString.AsEnumerable());
 
     /// <summary>"January 5" or "January 5, 2031" with the month in the current language; or its own long form with the time.</summary>

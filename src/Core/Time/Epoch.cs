@@ -14,10 +14,10 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
     private long offset;
     private int checking;
 
-    public bool hasValidated { get; private set; }
+    public bool HasValidated { get; private set; }
 
     /// <summary>In seconds; positive when the device is slow.</summary>
-    public long offsetFromServerTimestamp => Volatile.Read(ref offset);
+    public long OffsetFromServerTimestamp => Volatile.Read(ref offset);
 
     /// <summary>Starts a check unless one is running. The answer arrives later and replaces the offset.</summary>
     public Task Validate()
@@ -31,7 +31,7 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
     {
         if (validated && revalidate) Validate();
         var device = (long)(clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-        return validated ? device + offsetFromServerTimestamp : device;
+        return validated ? device + OffsetFromServerTimestamp : device;
     }
 
     public DateTime Now(bool revalidate = false) => Corrected(clock.LocalNow, revalidate);
@@ -53,13 +53,13 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
     public bool IsValid(float margin)
     {
         Validate();
-        return Math.Abs((float)offsetFromServerTimestamp) < margin;
+        return Math.Abs((float)OffsetFromServerTimestamp) < margin;
     }
 
     private DateTime Corrected(DateTime device, bool revalidate)
     {
         if (revalidate) Validate();
-        return device.AddSeconds(offsetFromServerTimestamp);
+        return device.AddSeconds(OffsetFromServerTimestamp);
     }
 
     private async Task Check()
@@ -97,7 +97,7 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
         }
 
         Volatile.Write(ref offset, SecondsElapsed(serverTime, validated: false));
-        hasValidated = true;
-        Log.Write($"VALIDATED EPOCH: {offsetFromServerTimestamp} second difference");
+        HasValidated = true;
+        Log.Write($"VALIDATED EPOCH: {OffsetFromServerTimestamp} second difference");
     }
 }

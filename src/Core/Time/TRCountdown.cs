@@ -14,68 +14,68 @@ public class TRCountdown
 
     public TRCountdown(int inputTimeInterval, Action inputAction, bool inputRepeats)
     {
-        timeInterval = inputTimeInterval;
-        targetAction = inputAction;
-        repeats = inputRepeats;
-        iterationThreshold = inputTimeInterval / SecondsPerTick;
+        TimeInterval = inputTimeInterval;
+        TargetAction = inputAction;
+        Repeats = inputRepeats;
+        IterationThreshold = inputTimeInterval / SecondsPerTick;
     }
 
-    public int repeatMax { get; set; } = 7200;
+    public int RepeatMax { get; set; } = 7200;
 
     /// <summary>In seconds.</summary>
-    public int timeInterval { get; set; }
+    public int TimeInterval { get; set; }
 
-    public bool hasFired { get; private set; }
-    public Action targetAction { get; set; } = Unattached;
-    public bool repeats { get; set; }
-    public bool shouldCatchUp { get; set; } = true;
-    public bool shouldStop { get; private set; } = true;
+    public bool HasFired { get; private set; }
+    public Action TargetAction { get; set; } = Unattached;
+    public bool Repeats { get; set; }
+    public bool ShouldCatchUp { get; set; } = true;
+    public bool ShouldStop { get; private set; } = true;
 
-    /// <summary>In ticks, as are <see cref="iterations"/>.</summary>
-    public int iterationThreshold { get; private set; }
+    /// <summary>In ticks, as are <see cref="Iterations"/>.</summary>
+    public int IterationThreshold { get; private set; }
 
-    public int iterations { get; private set; }
+    public int Iterations { get; private set; }
 
-    public virtual void startCountdown() => Restart();
+    public virtual void StartCountdown() => Restart();
 
     /// <summary>Fires at most once, however large the count: an absence isn't made up for interval by interval.</summary>
-    public void incrementWithCount(int iterationCount)
+    public void IncrementWithCount(int iterationCount)
     {
-        if (shouldStop) return;
+        if (ShouldStop) return;
 
-        iterations = (int)Math.Min((long)iterations + iterationCount, int.MaxValue);
-        if (iterations >= iterationThreshold) fire();
+        Iterations = (int)Math.Min((long)Iterations + iterationCount, int.MaxValue);
+        if (Iterations >= IterationThreshold) Fire();
     }
 
-    public virtual void fire()
+    public virtual void Fire()
     {
-        if (shouldStop) return;
+        if (ShouldStop) return;
 
-        hasFired = true;
-        targetAction();
-        if (repeats) startCountdown();
-        else shouldStop = true;
+        HasFired = true;
+        TargetAction();
+        if (Repeats) StartCountdown();
+        else ShouldStop = true;
     }
 
-    public void stopCountdown() => shouldStop = true;
+    public void StopCountdown() => ShouldStop = true;
 
-    public virtual DateTime nextFireDate(Clock clock) => clock.LocalNow.AddSeconds(SecondsToGo);
+    public virtual DateTime NextFireDate(Clock clock) => clock.LocalNow.AddSeconds(SecondsToGo);
 
-    public int timeIntervalToNextFireDate() => (int)MathF.Round(MathF.Abs(SecondsToGo));
+    public int TimeIntervalToNextFireDate() => (int)MathF.Round(MathF.Abs(SecondsToGo));
 
-    public bool isActive() => !shouldStop && timeIntervalToNextFireDate() >= 1;
+    public bool IsActive() => !ShouldStop && TimeIntervalToNextFireDate() >= 1;
 
-    public float PercentComplete() => (float)iterations / iterationThreshold;
+    public float PercentComplete() => (float)Iterations / IterationThreshold;
 
     public double SecondsLeft() => Math.Abs((double)SecondsToGo);
 
     protected void Restart(int? seconds = null)
     {
-        if (seconds is { } given) iterationThreshold = given / SecondsPerTick;
-        hasFired = false;
-        shouldStop = false;
-        iterations = 0;
+        if (seconds is { } given) IterationThreshold = given / SecondsPerTick;
+        HasFired = false;
+        ShouldStop = false;
+        Iterations = 0;
     }
 
-    private long SecondsToGo => SecondsPerTick * ((long)iterationThreshold - iterations);
+    private long SecondsToGo => SecondsPerTick * ((long)IterationThreshold - Iterations);
 }

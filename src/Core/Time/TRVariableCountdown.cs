@@ -13,16 +13,16 @@ public sealed class TRVariableCountdown : TRCountdown
     public TRVariableCountdown(int inputTimeInterval, int inputRandRadius, Action inputAction, bool inputRepeats, Chance chance)
         : base(inputTimeInterval, inputAction, inputRepeats)
     {
-        randRadius = inputRandRadius;
+        RandRadius = inputRandRadius;
         Chance = chance;
     }
 
     /// <summary>In seconds, to both sides of the interval.</summary>
-    public int randRadius { get; set; }
+    public int RandRadius { get; set; }
 
     [JsonIgnore]
     public Chance? Chance { get; set; }
 
-    public override void startCountdown() =>
-        Restart(hasFired && Chance is not null ? Chance.TRRandRadius(timeInterval, randRadius) : timeInterval);
+    public override void StartCountdown() =>
+        Restart(HasFired && Chance is not null ? Chance.TRRandRadius(TimeInterval, RandRadius) : TimeInterval);
 }

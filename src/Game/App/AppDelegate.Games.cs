@@ -10,13 +10,13 @@ public sealed partial class AppDelegate
 
     public void SetCurrentGame(LMGame game, bool savePreviousGame)
     {
-        Log.Write($"Setting current game to {game.gameID} savePreviousGame:{savePreviousGame}");
-        if (savePreviousGame) currentGame?.saveGame();
-        currentGame = Sky.Game = game;
+        Log.Write($"Setting current game to {game.GameID} savePreviousGame:{savePreviousGame}");
+        if (savePreviousGame) CurrentGame?.SaveGame();
+        CurrentGame = Sky.Game = game;
         Archive.Save(0, LMConstants.LMPreferredResourceUDKey);
-        game.checkForCompletedConstruction();
-        game.saveGame();
-        if (game.hasBeenVictorious && !Archive.LoadAll().victoryHistory.Contains(game.gameID)) game.RecordVictory(isRecovery: true);
+        game.CheckForCompletedConstruction();
+        game.SaveGame();
+        if (game.HasBeenVictorious && !Archive.LoadAll().VictoryHistory.Contains(game.GameID)) game.RecordVictory(isRecovery: true);
     }
 
     /// <summary>Opens the game saved last, or the first one.</summary>
@@ -31,22 +31,22 @@ public sealed partial class AppDelegate
         }
 
         music.PlayNextSong();
-        Repeat(nameof(incrementGame), 1, 2, incrementGame);
+        Repeat(nameof(IncrementGame), 1, 2, IncrementGame);
     }
 
     private void OpenScreenOf(LMGame game)
     {
-        if (game.hasCompletedTutorial) Stage.Scenes.Load(GameScreen);
+        if (game.HasCompletedTutorial) Stage.Scenes.Load(GameScreen);
         else this.TutorialStepLoad(game);
     }
 
     private LMGame? NextGame(bool softRefresh)
     {
-        var newestFirst = Services.Games.SavedGamesList().Select(game => game.gameID);
-        if (softRefresh && currentGame is { } open) newestFirst = newestFirst.OrderByDescending(id => id == open.gameID);
+        var newestFirst = Services.Games.SavedGamesList().Select(game => game.GameID);
+        if (softRefresh && CurrentGame is { } open) newestFirst = newestFirst.OrderByDescending(id => id == open.GameID);
         foreach (var id in newestFirst)
         {
-            if (Archive.LoadGame(id)?.game is not { } game) continue;
+            if (Archive.LoadGame(id)?.Game is not { } game) continue;
             game.Attach(Services.Surroundings);
             return game;
         }
@@ -60,18 +60,18 @@ public sealed partial class AppDelegate
         var game = new LMGame(Services.Surroundings, "Mars");
         SetCurrentGame(game, savePreviousGame: true);
         game.SetupPlanetSpecifics();
-        game.setFaction((LMFaction)setup.Get("faction_first_game", 0));
-        game.activateTutorial();
-        game.difficulty = (LMGameDifficulty)setup.Get("game_difficulty_first_game", 2);
-        game.saveGame();
+        game.SetFaction((LMFaction)setup.Get("faction_first_game", 0));
+        game.ActivateTutorial();
+        game.Difficulty = (LMGameDifficulty)setup.Get("game_difficulty_first_game", 2);
+        game.SaveGame();
         Stage.Scenes.Load(GameScreen);
     }
 
-    private void incrementGame()
+    private void IncrementGame()
     {
         troubles.Tell();
-        if (currentGame is not { hasStarted: true, planetName: not "" } game) return;
-        game.incrementResourcesFromLast();
-        if (!game.paused) Services.DailyRewards.DeliverDailyRewards();
+        if (CurrentGame is not { HasStarted: true, PlanetName: not "" } game) return;
+        game.IncrementResourcesFromLast();
+        if (!game.Paused) Services.DailyRewards.DeliverDailyRewards();
     }
 }

@@ -8,23 +8,23 @@ public sealed partial class AppDelegate
 {
     private const string GovernorPackReminder = "dailyGovernorPack";
 
-    public string playerID { get; private set; } = "";
-    public bool isTesterDevice { get; private set; }
+    public string PlayerID { get; private set; } = "";
+    public bool IsTesterDevice { get; private set; }
 
     protected override void OnStarted()
     {
         // Before anything is written: what is just being written looks like a leftover.
         Archive.RemoveLeftovers();
 
-        playerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
+        PlayerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
         StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
         Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
 
         var isTesting = OVRemoteResources.Instance.TesterMode.Get("property_editor", "false");
-        isTesterDevice = bool.TryParse(isTesting, out var isOn) && isOn && Archive.LoadBool("LMTesterDevice");
+        IsTesterDevice = bool.TryParse(isTesting, out var isOn) && isOn && Archive.LoadBool("LMTesterDevice");
 
         troubles.SetUnreadableGamesAside();
-        GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().gameIDEntries);
+        GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
         LoadNextScene(softRefresh: false, savePreviousGame: true);
     }

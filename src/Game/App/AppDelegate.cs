@@ -20,15 +20,15 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     /// <summary>The sky and the planet behind every screen.</summary>
     public PlanetView Sky { get; private set; } = null!;
-    public WorldSphere currentWorldSphere => Sky.Globe;
+    public WorldSphere CurrentWorldSphere => Sky.Globe;
 
-    public LMGame? currentGame { get; private set; }
+    public LMGame? CurrentGame { get; private set; }
 
     /// <summary>The game screen has been open in this run.</summary>
-    public bool hasGameScreenFinishedFirstLaunch { get; set; }
+    public bool HasGameScreenFinishedFirstLaunch { get; set; }
 
     /// <summary>Which panel the game screen opens again.</summary>
-    public string hexButtonLastTapped { get; set; } = "";
+    public string HexButtonLastTapped { get; set; } = "";
 
     /// <summary>Opens the player's last game as soon as the stage moves.</summary>
     /// <param name="language">For this run, whatever the player has chosen before.</param>
@@ -39,14 +39,14 @@ public sealed partial class AppDelegate : BKAppDelegate
     {
         var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
         app.Services = services;
-        services.OpenGame = () => app.currentGame;
+        services.OpenGame = () => app.CurrentGame;
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
         app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock);
         app.Sky = PlanetView.Open(app.Node, app.Services.Planets);
         app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
             ? GameLook.LevelsOf(saved)
             : WorldPreset.StartOf(world);
-        app.Sky.Globe.activateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
+        app.Sky.Globe.ActivateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
         app.OpenTexts(language);
         Screens.Register(stage.Scenes);
@@ -57,8 +57,8 @@ public sealed partial class AppDelegate : BKAppDelegate
     public void OnFocus(bool hasFocus)
     {
         if (hasFocus) Services.Surroundings.Epoch.Validate();
-        if (currentGame is not { } game) return;
-        if (hasFocus) game.checkForCompletedConstruction();
+        if (CurrentGame is not { } game) return;
+        if (hasFocus) game.CheckForCompletedConstruction();
         else Reminders.NoteBoosts(game);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         music.Dispose();
         try
         {
-            currentGame?.saveGame();
+            CurrentGame?.SaveGame();
         }
         finally
         {

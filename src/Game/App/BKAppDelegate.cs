@@ -6,12 +6,12 @@ namespace Oravine.Game;
 public abstract class BKAppDelegate : Component
 {
     /// <summary>The scene that was left last.</summary>
-    public string previousScene { get; private set; } = "";
+    public string PreviousScene { get; private set; } = "";
 
     /// <summary>Kept until overwritten: a screen opened again without a new value shows the last one.</summary>
-    public Dictionary<string, object> segueObjectValues { get; } = [];
+    public Dictionary<string, object> SegueObjectValues { get; } = [];
 
-    public T? Handed<T>(string key) where T : class => segueObjectValues.GetValueOrDefault(key) as T;
+    public T? Handed<T>(string key) where T : class => SegueObjectValues.GetValueOrDefault(key) as T;
 
     public static bool HasInternetConnection() => Web.HasConnection;
 
@@ -26,5 +26,5 @@ public abstract class BKAppDelegate : Component
 
     protected override void OnDestroyed() => Stage.Scenes.Unloaded -= SceneChanged;
 
-    protected virtual void SceneChanged(string oldScene) => previousScene = oldScene;
+    protected virtual void SceneChanged(string oldScene) => PreviousScene = oldScene;
 }

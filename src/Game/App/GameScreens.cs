@@ -18,5 +18,5 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
     /// <summary>The cards wait with their receipts until there is a screen of governors.</summary>
     public void ShowGovernorCardReceipts() { }
 
-    public void postNotification(string name) => stage.postNotification(name);
+    public void PostNotification(string name) => stage.PostNotification(name);
 }

@@ -31,7 +31,7 @@ public sealed class PlayerServices : IDisposable
             Notices = screens,
             Events = AnalyticsController.Instance,
             Ground = new PlanetGround(Planets.Maps),
-            SaveGame = saved => Archive.Save(saved, saved.gameID),
+            SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
         };
 

@@ -9,9 +9,9 @@ internal static class Reminders
 
     public static void NoteBoosts(LMGame game)
     {
-        Note(game.cultureBoostSecondsRemaining, "notificationCultureBoost10Remaining");
-        Note(game.mineBoostSecondsRemaining, "notificationMineBoost10Remaining");
-        Note(game.birthrateBoostSecondsRemaining, "notificationBirthrateBoost10Remaining");
+        Note(game.CultureBoostSecondsRemaining, "notificationCultureBoost10Remaining");
+        Note(game.MineBoostSecondsRemaining, "notificationMineBoost10Remaining");
+        Note(game.BirthrateBoostSecondsRemaining, "notificationBirthrateBoost10Remaining");
 
         void Note(int secondsRemaining, string id)
         {

@@ -12,8 +12,8 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     /// <summary>Games of which no copy can be read go to a folder of their own, so that nothing writes over them.</summary>
     public void SetUnreadableGamesAside()
     {
-        var readable = archive.AllSummaries().Select(game => game.gameID);
-        string[] lost = [.. archive.LoadAll().gameIDEntries.Except(readable).Where(id => archive.LoadGame(id) is null)];
+        var readable = archive.AllSummaries().Select(game => game.GameID);
+        string[] lost = [.. archive.LoadAll().GameIDEntries.Except(readable).Where(id => archive.LoadGame(id) is null)];
         if (lost.Length == 0) return;
 
         var folder = Path.Combine(archive.ArchivePath, $"Unreadable {clock.LocalNow:yyyy-MM-dd HH.mm.ss}");
@@ -22,7 +22,7 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
             Directory.CreateDirectory(folder);
             foreach (var id in lost) SetAside(id, folder);
             archive.SaveIndex();
-            lostWorlds = stringForKey(
+            lostWorlds = StringForKey(
                 "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(lost.Length), folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -39,16 +39,16 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
         switch (archive.TakeTrouble())
         {
             case ArchiveTrouble.DiskRefuses:
-                Tell(stringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
+                Tell(StringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
                 break;
             case ArchiveTrouble.IndexRebuilt:
-                Tell(stringForKey("Your settings could not be read and were reset. Your worlds are all still there."));
+                Tell(StringForKey("Your settings could not be read and were reset. Your worlds are all still there."));
                 break;
         }
     }
 
     private void Tell(string text) =>
-        screens.Show(new Popup(stringForKey("Error"), text, "Error", null, new PopupButton(stringForKey("Ok"))));
+        screens.Show(new Popup(StringForKey("Error"), text, "Error", null, new PopupButton(StringForKey("Ok"))));
 
     private void SetAside(string id, string folder)
     {

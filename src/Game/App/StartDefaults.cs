@@ -44,9 +44,9 @@ internal static class StartDefaults
         settings.SaveDefault("", LMPatronsList);
 
         // This edition sells no worlds.
-        settings.Save([.. WorldBundles.allPlanets], LMAvailablePlanetsUDKey);
+        settings.Save([.. WorldBundles.AllPlanets], LMAvailablePlanetsUDKey);
 
-        if (account.firstInstalled == 0) account.firstInstalled = clock.UtcNow.ToFileTimeUtc();
-        if (string.IsNullOrEmpty(account.firstVersion)) account.firstVersion = version;
+        if (account.FirstInstalled == 0) account.FirstInstalled = clock.UtcNow.ToFileTimeUtc();
+        if (string.IsNullOrEmpty(account.FirstVersion)) account.FirstVersion = version;
     });
 }

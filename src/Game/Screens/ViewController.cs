@@ -9,7 +9,7 @@ public abstract class ViewController : Component
     protected static AppDelegate App => AppDelegate.Instance;
 
     /// <summary>Only screens that exist without a game open without one.</summary>
-    protected static LMGame Game => App.currentGame ?? throw new InvalidOperationException("No game is open.");
+    protected static LMGame Game => App.CurrentGame ?? throw new InvalidOperationException("No game is open.");
 
     /// <summary>The whole field.</summary>
     protected Node Canvas { get; private set; } = null!;

@@ -46,10 +46,10 @@ public sealed class Lanternis : IDisposable
     {
         Add(new LogMessage
         {
-            message = Redaction.Redact($"{error.GetType().Name}: {error.Message}"),
-            stackTrace = Redaction.Redact(error.StackTrace ?? ""),
-            logType = "Exception",
-            timestamp = Stamp(),
+            Message = Redaction.Redact($"{error.GetType().Name}: {error.Message}"),
+            StackTrace = Redaction.Redact(error.StackTrace ?? ""),
+            LogType = "Exception",
+            Timestamp = Stamp(),
         });
         Save();
     }
@@ -66,7 +66,7 @@ public sealed class Lanternis : IDisposable
         if (end.ExceptionObject is Exception error) HandleException(error);
     }
 
-    private void Add(string line) => Add(new LogMessage { message = Redaction.Redact(line), timestamp = Stamp() });
+    private void Add(string line) => Add(new LogMessage { Message = Redaction.Redact(line), Timestamp = Stamp() });
 
     private void Add(LogMessage message)
     {
@@ -83,7 +83,7 @@ public sealed class Lanternis : IDisposable
             if (!File.Exists(logFilePath)) return;
 
             var stored = Json.Read<LogFile>(File.ReadAllBytes(logFilePath));
-            foreach (var message in stored?.buffer ?? [])
+            foreach (var message in stored?.Buffer ?? [])
             {
                 if (message is not null) logBuffer.Add(message);
             }
@@ -105,7 +105,7 @@ public sealed class Lanternis : IDisposable
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(logFilePath)!);
-                File.WriteAllBytes(logFilePath + ".new", Json.WriteBytes(new LogFile { buffer = logBuffer.NewCopy() }));
+                File.WriteAllBytes(logFilePath + ".new", Json.WriteBytes(new LogFile { Buffer = logBuffer.NewCopy() }));
                 File.Move(logFilePath + ".new", logFilePath, overwrite: true);
                 Interlocked.Add(ref newLogs, -count);
             }
@@ -118,6 +118,6 @@ public sealed class Lanternis : IDisposable
 
     private sealed class LogFile
     {
-        public LogMessage?[] buffer = [];
+        public LogMessage?[] Buffer = [];
     }
 }

@@ -2,24 +2,24 @@ namespace Oravine.Game;
 
 public sealed record LogMessage
 {
-    public string message { get; init; } = "";
+    public string Message { get; init; } = "";
 
     /// <summary>Empty but for exceptions.</summary>
-    public string stackTrace { get; init; } = "";
+    public string StackTrace { get; init; } = "";
 
     /// <summary>"Log", or "Exception" for what ended the program.</summary>
-    public string logType { get; init; } = "Log";
+    public string LogType { get; init; } = "Log";
 
     /// <summary>UTC, "MM/dd/yyyy HH:mm:ss".</summary>
-    public string timestamp { get; init; } = "";
+    public string Timestamp { get; init; } = "";
 
     /// <summary>In bytes of memory.</summary>
-    public int GetLogSize() => sizeof(char) * (message.Length + stackTrace.Length + logType.Length + timestamp.Length);
+    public int GetLogSize() => sizeof(char) * (Message.Length + StackTrace.Length + LogType.Length + Timestamp.Length);
 
     public override string ToString()
     {
-        var line = $"{timestamp} - {logType}: {message}";
-        if (logType != "Exception") return line;
-        return $"{line}\nStackTrace: {(string.IsNullOrWhiteSpace(stackTrace) ? "N/A\n" : stackTrace)}";
+        var line = $"{Timestamp} - {LogType}: {Message}";
+        if (LogType != "Exception") return line;
+        return $"{line}\nStackTrace: {(string.IsNullOrWhiteSpace(StackTrace) ? "N/A\n" : StackTrace)}";
     }
 }

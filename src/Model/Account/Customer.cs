@@ -4,22 +4,22 @@ namespace Oravine.Model;
 /// <param name="openGame">None while the title screen shows.</param>
 public sealed class Customer(Surroundings surroundings, SavedGameStatsController games, Func<LMGame?> openGame) : ICustomer
 {
-    private LMGovernorRoster Roster => surroundings.Account.governorRoster;
+    private LMGovernorRoster Roster => surroundings.Account.GovernorRoster;
 
-    public bool hasCompletedTutorial => openGame()?.hasCompletedTutorial ?? true;
+    public bool HasCompletedTutorial => openGame()?.HasCompletedTutorial ?? true;
 
-    public string factionIcon => openGame()?.factionIcon() ?? "";
+    public string FactionIcon => openGame()?.FactionIcon() ?? "";
 
-    public DailyRewardController dailyRewards => surroundings.Account.dailyRewards;
+    public DailyRewardController DailyRewards => surroundings.Account.DailyRewards;
 
     public bool HasEventGame(string planetName) => games.LTEExistsOnPlanet(planetName);
 
-    public void changeLumoraPoints(int amount, bool wasPurchase, bool fromAds)
+    public void ChangeLumoraPoints(int amount, bool wasPurchase, bool fromAds)
     {
         if (openGame() is { } game)
         {
-            if (wasPurchase) game.lumoraPointsPurchased += amount;
-            game.changeLumoraPoints(amount, saveGame: true, fromAds);
+            if (wasPurchase) game.LumoraPointsPurchased += amount;
+            game.ChangeLumoraPoints(amount, saveGame: true, fromAds);
             return;
         }
 
@@ -27,24 +27,24 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
         surroundings.Settings.SaveIndex();
     }
 
-    public void changeMoney(double thousands, bool sharedWallet)
+    public void ChangeMoney(double thousands, bool sharedWallet)
     {
         if (sharedWallet)
         {
-            surroundings.Fleet.fleetData.TotalResources += thousands;
+            surroundings.Fleet.FleetData.TotalResources += thousands;
             surroundings.Fleet.SaveByJson();
         }
         else
         {
-            openGame()?.changeMoney(thousands);
+            openGame()?.ChangeMoney(thousands);
         }
 
-        openGame()?.saveGame();
+        openGame()?.SaveGame();
     }
 
-    public void changeCultureBonus(int points)
+    public void ChangeCultureBonus(int points)
     {
-        if (openGame() is { } game) game.cultureBonus += points;
+        if (openGame() is { } game) game.CultureBonus += points;
     }
 
     public void ChangeShards(int governorType, int cards)
@@ -60,9 +60,9 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
 
     public void CountEventPack()
     {
-        if (openGame() is not { isLTE: true, limitedTimeEvent.leanplumEventId: var id }) return;
+        if (openGame() is not { IsLTE: true, LimitedTimeEvent.LeanplumEventId: var id }) return;
 
-        var packs = surroundings.Account.ltePackPurchases;
+        var packs = surroundings.Account.LtePackPurchases;
         packs[id] = packs.GetValueOrDefault(id) + 1;
     }
 

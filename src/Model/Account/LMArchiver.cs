@@ -18,9 +18,9 @@ public sealed class LMArchiver(SaveFolder folder, Clock clock, Func<string> devi
 
     public LMGeneratedWorld? LoadWorld(string identifier) => LoadAll().WorldForKey(identifier);
 
-    public List<LMGeneratedWorld> AllWorlds() => LoadAll().worldEntries.ConvertAll(entry => entry.value);
+    public List<LMGeneratedWorld> AllWorlds() => LoadAll().WorldEntries.ConvertAll(entry => entry.Value);
 
-    public List<string> AllGeneratedWorldNames() => LoadAll().worldEntries.ConvertAll(entry => entry.key);
+    public List<string> AllGeneratedWorldNames() => LoadAll().WorldEntries.ConvertAll(entry => entry.Key);
 
     public void DeleteGeneratedWorld(string identifier)
     {

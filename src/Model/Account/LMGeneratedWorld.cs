@@ -3,20 +3,20 @@ namespace Oravine.Model;
 /// <summary>A world that chance has made, as every new game finds it. Units are those of <see cref="LMGame"/>.</summary>
 public sealed class LMGeneratedWorld
 {
-    public string planetName { get; set; } = "";
-    public LMPlanetSize planetSize { get; set; }
-    public bool retrogradeRotation { get; set; }
-    public double elevationRange { get; set; }
-    public double idealSeaLevel { get; set; }
-    public double baseHeat { get; set; }
-    public double airPressure { get; set; }
-    public double oxygenContent { get; set; }
-    public double baseSeaLevel { get; set; }
-    public double biomass { get; set; }
-    public List<LMMoon> moons { get; set; } = [];
-    public LMNatives natives { get; set; } = new();
+    public string PlanetName { get; set; } = "";
+    public LMPlanetSize PlanetSize { get; set; }
+    public bool RetrogradeRotation { get; set; }
+    public double ElevationRange { get; set; }
+    public double IdealSeaLevel { get; set; }
+    public double BaseHeat { get; set; }
+    public double AirPressure { get; set; }
+    public double OxygenContent { get; set; }
+    public double BaseSeaLevel { get; set; }
+    public double Biomass { get; set; }
+    public List<LMMoon> Moons { get; set; } = [];
+    public LMNatives Natives { get; set; } = new();
 
     // Whether some game has brought plants and animals here: the account earns that once for every world.
-    public bool hasAchievedFlora { get; set; }
-    public bool hasAchievedFauna { get; set; }
+    public bool HasAchievedFlora { get; set; }
+    public bool HasAchievedFauna { get; set; }
 }

@@ -4,42 +4,42 @@ namespace Oravine.Model;
 public class LMSavedGameSummary
 {
     /// <summary>A file time.</summary>
-    public long savedDateTimestamp { get; set; }
+    public long SavedDateTimestamp { get; set; }
 
-    public string gameID { get; set; } = "";
-    public string planetName { get; set; } = "";
+    public string GameID { get; set; } = "";
+    public string PlanetName { get; set; } = "";
 
     /// <summary>In the language of that day.</summary>
-    public string localizedPlanetName { get; set; } = "";
+    public string LocalizedPlanetName { get; set; } = "";
 
-    public double atmosphereLevel { get; set; }
-    public double atmosphereColor { get; set; }
-    public double biosphereLevel { get; set; }
-    public double bioSpraed { get; set; } = 1;
-    public double civilizationLevel { get; set; }
-    public double cloudLevel { get; set; }
+    public double AtmosphereLevel { get; set; }
+    public double AtmosphereColor { get; set; }
+    public double BiosphereLevel { get; set; }
+    public double BioSpraed { get; set; } = 1;
+    public double CivilizationLevel { get; set; }
+    public double CloudLevel { get; set; }
 
     /// <summary>The ice cover, whatever its name says.</summary>
-    public double heatLevel { get; set; }
-    public double lavaLevel { get; set; }
-    public double oceanLevel { get; set; }
-    public double scienceLevel { get; set; }
-    public string planetDesc { get; set; } = "";
-    public LMFaction factionID { get; set; }
-    public double independence { get; set; }
-    public bool isPaused { get; set; }
-    public bool isLimitedTimeEventGame { get; set; }
-    public bool retrogradeRotation { get; set; }
+    public double HeatLevel { get; set; }
+    public double LavaLevel { get; set; }
+    public double OceanLevel { get; set; }
+    public double ScienceLevel { get; set; }
+    public string PlanetDesc { get; set; } = "";
+    public LMFaction FactionID { get; set; }
+    public double Independence { get; set; }
+    public bool IsPaused { get; set; }
+    public bool IsLimitedTimeEventGame { get; set; }
+    public bool RetrogradeRotation { get; set; }
 
-    public DateTime savedDate
+    public DateTime SavedDate
     {
-        get => DateTime.FromFileTimeUtc(Math.Clamp(savedDateTimestamp, 0, DateTime.MaxValue.ToFileTimeUtc()));
-        set => savedDateTimestamp = value.ToFileTimeUtc();
+        get => DateTime.FromFileTimeUtc(Math.Clamp(SavedDateTimestamp, 0, DateTime.MaxValue.ToFileTimeUtc()));
+        set => SavedDateTimestamp = value.ToFileTimeUtc();
     }
 }
 
 /// <summary>The content of one game's file.</summary>
 public sealed class LMSavedGame : LMSavedGameSummary
 {
-    public LMGame game { get; set; } = new();
+    public LMGame Game { get; set; } = new();
 }

@@ -7,42 +7,42 @@ public sealed class LMVictory
 
     public LMVictory(LMGame game)
     {
-        gameID = game.gameID;
-        planetName = game.planetName;
-        createdVersion = game.createdVersion;
-        latestVersion = game.latestVersion;
-        habitabilityDesc = game.habitabilityDesc();
-        isLimitedTimeEvent = game.isLTE;
-        completedAllLimitedTimeEventMilestones = game.isLTE && game.limitedTimeEvent is { isComplete: true };
-        isUsingBiospheres = game.isUsingBiospheres;
-        secondsSinceStart = (game.Surroundings.Clock.UtcNow - game.createdDate).Duration().TotalSeconds;
-        money = game.money;
-        population = game.population();
-        increments = game.increments;
-        lumoraPointsSpent = game.lumoraPointsSpent;
-        faction = game.factionID;
-        difficulty = game.difficulty;
+        GameID = game.GameID;
+        PlanetName = game.PlanetName;
+        CreatedVersion = game.CreatedVersion;
+        LatestVersion = game.LatestVersion;
+        HabitabilityDesc = game.HabitabilityDesc();
+        IsLimitedTimeEvent = game.IsLTE;
+        CompletedAllLimitedTimeEventMilestones = game.IsLTE && game.LimitedTimeEvent is { IsComplete: true };
+        IsUsingBiospheres = game.IsUsingBiospheres;
+        SecondsSinceStart = (game.Surroundings.Clock.UtcNow - game.CreatedDate).Duration().TotalSeconds;
+        Money = game.Money;
+        Population = game.Population();
+        Increments = game.Increments;
+        LumoraPointsSpent = game.LumoraPointsSpent;
+        Faction = game.FactionID;
+        Difficulty = game.Difficulty;
     }
 
-    public string gameID { get; set; } = "";
-    public string planetName { get; set; } = "";
-    public string createdVersion { get; set; } = "";
-    public string latestVersion { get; set; } = "";
-    public string habitabilityDesc { get; set; } = "";
-    public bool isLimitedTimeEvent { get; set; }
-    public bool completedAllLimitedTimeEventMilestones { get; set; }
-    public bool isUsingBiospheres { get; set; }
+    public string GameID { get; set; } = "";
+    public string PlanetName { get; set; } = "";
+    public string CreatedVersion { get; set; } = "";
+    public string LatestVersion { get; set; } = "";
+    public string HabitabilityDesc { get; set; } = "";
+    public bool IsLimitedTimeEvent { get; set; }
+    public bool CompletedAllLimitedTimeEventMilestones { get; set; }
+    public bool IsUsingBiospheres { get; set; }
 
-    /// <summary>By the player's own calendar; <see cref="increments"/> tells the time that passed in the game.</summary>
-    public double secondsSinceStart { get; set; }
+    /// <summary>By the player's own calendar; <see cref="Increments"/> tells the time that passed in the game.</summary>
+    public double SecondsSinceStart { get; set; }
 
-    public double money { get; set; }
-    public double population { get; set; }
-    public long increments { get; set; }
-    public int lumoraPointsSpent { get; set; }
-    public LMFaction faction { get; set; }
-    public LMGameDifficulty difficulty { get; set; }
+    public double Money { get; set; }
+    public double Population { get; set; }
+    public long Increments { get; set; }
+    public int LumoraPointsSpent { get; set; }
+    public LMFaction Faction { get; set; }
+    public LMGameDifficulty Difficulty { get; set; }
 
     /// <summary>Noted later, for a game that had been won before victories were counted.</summary>
-    public bool wasRecovered { get; set; }
+    public bool WasRecovered { get; set; }
 }

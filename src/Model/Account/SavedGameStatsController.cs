@@ -8,29 +8,29 @@ public sealed class SavedGameStatsController(LMArchiver archive)
     // After these worlds the story goes on elsewhere.
     private static readonly Dictionary<string, string> Sequels = new() { ["Asintmah"] = "Aranyani", ["Sedna"] = "Huanca" };
 
-    private LMVictoryHistory Victories => archive.LoadAll().victoryHistory;
+    private LMVictoryHistory Victories => archive.LoadAll().VictoryHistory;
 
     /// <summary>The newest first; the program opens that one.</summary>
-    public List<LMSavedGameSummary> SavedGamesList() => [.. archive.AllSummaries().OrderByDescending(game => game.savedDate)];
+    public List<LMSavedGameSummary> SavedGamesList() => [.. archive.AllSummaries().OrderByDescending(game => game.SavedDate)];
 
     public List<LMSavedGameSummary> SavedGamesFromPlanet(string planetName) =>
-        SavedGamesList().FindAll(game => game.planetName == planetName);
+        SavedGamesList().FindAll(game => game.PlanetName == planetName);
 
     public LMSavedGameSummary? MostRecentSavedGameFromPlanet(string planetName) =>
-        SavedGamesList().Find(game => game.planetName == planetName);
+        SavedGamesList().Find(game => game.PlanetName == planetName);
 
     public bool LTEExistsOnPlanet(string planetName) =>
-        archive.AllSummaries().Exists(game => game.planetName == planetName && game.isLimitedTimeEventGame);
+        archive.AllSummaries().Exists(game => game.PlanetName == planetName && game.IsLimitedTimeEventGame);
 
     public List<LMGeneratedWorld> GeneratedPlanets() =>
-        [.. archive.AllWorlds().OrderBy(world => world.planetName, StringComparer.Ordinal)];
+        [.. archive.AllWorlds().OrderBy(world => world.PlanetName, StringComparer.Ordinal)];
 
     /// <summary>The built-in worlds, the generated ones, and those of games whose world is gone.</summary>
     public List<string> AllPlanets() =>
     [
-        .. WorldBundles.allPlanets
-            .Concat(GeneratedPlanets().Select(world => world.planetName))
-            .Concat(SavedGamesList().Select(game => game.planetName))
+        .. WorldBundles.AllPlanets
+            .Concat(GeneratedPlanets().Select(world => world.PlanetName))
+            .Concat(SavedGamesList().Select(game => game.PlanetName))
             .Distinct(),
     ];
 
@@ -56,12 +56,12 @@ public sealed class SavedGameStatsController(LMArchiver archive)
     /// <summary>Removes games of events that are over, once nothing is left there to collect.</summary>
     public void PurgeExpiredLTEGames(Epoch epoch)
     {
-        foreach (var saved in SavedGamesList().FindAll(game => game.isLimitedTimeEventGame))
+        foreach (var saved in SavedGamesList().FindAll(game => game.IsLimitedTimeEventGame))
         {
-            if (archive.LoadGame(saved.gameID)?.game.limitedTimeEvent is not { } over || !over.IsReadyToDelete(epoch)) continue;
+            if (archive.LoadGame(saved.GameID)?.Game.LimitedTimeEvent is not { } over || !over.IsReadyToDelete(epoch)) continue;
 
-            Log.Write($"LTE: Deleting game: {over.leanplumEventId}");
-            archive.DeleteGame(saved.gameID);
+            Log.Write($"LTE: Deleting game: {over.LeanplumEventId}");
+            archive.DeleteGame(saved.GameID);
         }
     }
 

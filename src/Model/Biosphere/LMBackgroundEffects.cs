@@ -13,59 +13,59 @@ public sealed partial class LMBackgroundEffects
     private (int Count, LMDictionary? Last) summed;
 
     /// <summary>Each with its "name" and "year", and a number for every zone it acts on, such as "heat" or "money".</summary>
-    public List<LMDictionary> effects { get; set; } = [];
+    public List<LMDictionary> Effects { get; set; } = [];
 
-    public int countOfEffects() => effects.Count;
+    public int CountOfEffects() => Effects.Count;
 
-    public LMDictionary? entryWithName(string name) => effects.Find(entry => entry.ValueForKey("name") == name);
+    public LMDictionary? EntryWithName(string name) => Effects.Find(entry => entry.ValueForKey("name") == name);
 
     /// <summary>Names are stored as the player read them then, in whatever language that was.</summary>
-    public LMDictionary? entryWithNameInAnyLanguage(string key)
+    public LMDictionary? EntryWithNameInAnyLanguage(string key)
     {
-        if (effects.Count == 0) return null;
+        if (Effects.Count == 0) return null;
 
-        var names = Language.All.Select(language => LMLocalization.stringForKeyAndLanguage(key, language.Name)).ToHashSet();
-        return effects.Find(entry => names.Contains(entry.ValueForKey("name") ?? ""));
+        var names = Language.All.Select(language => LMLocalization.StringForKeyAndLanguage(key, language.Name)).ToHashSet();
+        return Effects.Find(entry => names.Contains(entry.ValueForKey("name") ?? ""));
     }
 
-    public void addEntryWithEffects(LMGame game, string name, LMDictionary entry) =>
-        addEntryWithEffectsIsExclusive(game, name, entry, exclusive: false);
+    public void AddEntryWithEffects(LMGame game, string name, LMDictionary entry) =>
+        AddEntryWithEffectsIsExclusive(game, name, entry, exclusive: false);
 
     /// <param name="exclusive">Refuses a second entry of the same name.</param>
-    public bool addEntryWithEffectsIsExclusive(LMGame game, string name, LMDictionary entry, bool exclusive)
+    public bool AddEntryWithEffectsIsExclusive(LMGame game, string name, LMDictionary entry, bool exclusive)
     {
-        if (exclusive && entryWithName(name) is not null) return false;
+        if (exclusive && EntryWithName(name) is not null) return false;
 
         entry.Add("name", name);
-        entry.Add("year", StoredText.Of(game.currentYear()));
-        effects.Add(entry);
-        game.Surroundings.Screens.postNotification(LMConstants.LMNotificationBackgroundEffectAdded);
+        entry.Add("year", StoredText.Of(game.CurrentYear()));
+        Effects.Add(entry);
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationBackgroundEffectAdded);
         return true;
     }
 
-    public double totalEffectForZone(LMGame game, string zoneName) =>
-        effects.Count == 0 ? 0 : Sum(zoneName) * Boost(game, zoneName);
+    public double TotalEffectForZone(LMGame game, string zoneName) =>
+        Effects.Count == 0 ? 0 : Sum(zoneName) * Boost(game, zoneName);
 
-    public List<BackgroundEffect> entriesForZone(LMGame game, string zoneName) =>
+    public List<BackgroundEffect> EntriesForZone(LMGame game, string zoneName) =>
     [
-        .. from entry in effects
+        .. from entry in Effects
            let amount = Amount(entry, zoneName) * Boost(game, zoneName)
            where amount != 0
            select new BackgroundEffect(entry.ValueForKey("name") ?? "", StoredText.ToLong(entry.ValueForKey("year")), amount),
     ];
 
-    public List<BackgroundEffect> entriesForZoneAndIsPositive(LMGame game, string zoneName, bool positive) =>
-        entriesForZone(game, zoneName).FindAll(effect => effect.Amount > 0 == positive);
+    public List<BackgroundEffect> EntriesForZoneAndIsPositive(LMGame game, string zoneName, bool positive) =>
+        EntriesForZone(game, zoneName).FindAll(effect => effect.Amount > 0 == positive);
 
     private double Sum(string zoneName)
     {
-        var entries = (effects.Count, effects[^1]);
+        var entries = (Effects.Count, Effects[^1]);
         if (entries != summed) sums.Clear();
         summed = entries;
 
         if (sums.TryGetValue(zoneName, out var sum)) return sum;
 
-        foreach (var entry in effects) sum += Amount(entry, zoneName);
+        foreach (var entry in Effects) sum += Amount(entry, zoneName);
         return sums[zoneName] = sum;
     }
 
@@ -73,5 +73,5 @@ public sealed partial class LMBackgroundEffects
         entry.ValueForKey(zoneName) is { } text ? StoredText.ToDouble(text) : 0;
 
     private static double Boost(LMGame game, string zoneName) =>
-        zoneName == "money" && game.cultureBoostSecondsRemaining >= 1 ? game.cultureBoostFactor : 1;
+        zoneName == "money" && game.CultureBoostSecondsRemaining >= 1 ? game.CultureBoostFactor : 1;
 }

@@ -6,43 +6,43 @@ public sealed partial class LMBiosphere
     private const double HealthOfNewcomers = 1;
 
     /// <summary>The living ones, from the lowest of the food chain to the highest, in a list of its own.</summary>
-    public List<LZIdoveism> allOrganisms() =>
+    public List<LZIdoveism> AllOrganisms() =>
     [
-        .. seaMicros, .. landMicros, .. seaPlants, .. landPlants,
-        .. seaHerbivores, .. landHerbivores, .. seaCarnivores, .. landCarnivores,
+        .. SeaMicros, .. LandMicros, .. SeaPlants, .. LandPlants,
+        .. SeaHerbivores, .. LandHerbivores, .. SeaCarnivores, .. LandCarnivores,
     ];
 
-    public List<LZIdoveism> arrayForTerrainAtIndex(LZIdoveismTerrainType terrain, LZIdoveismTier tier) => (terrain, tier) switch
+    public List<LZIdoveism> ArrayForTerrainAtIndex(LZIdoveismTerrainType terrain, LZIdoveismTier tier) => (terrain, tier) switch
     {
-        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Micro) => seaMicros,
-        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Plant) => seaPlants,
-        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Herbivore) => seaHerbivores,
-        (LZIdoveismTerrainType.Sea, _) => seaCarnivores,
-        (_, LZIdoveismTier.Micro) => landMicros,
-        (_, LZIdoveismTier.Plant) => landPlants,
-        (_, LZIdoveismTier.Herbivore) => landHerbivores,
-        _ => landCarnivores,
+        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Micro) => SeaMicros,
+        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Plant) => SeaPlants,
+        (LZIdoveismTerrainType.Sea, LZIdoveismTier.Herbivore) => SeaHerbivores,
+        (LZIdoveismTerrainType.Sea, _) => SeaCarnivores,
+        (_, LZIdoveismTier.Micro) => LandMicros,
+        (_, LZIdoveismTier.Plant) => LandPlants,
+        (_, LZIdoveismTier.Herbivore) => LandHerbivores,
+        _ => LandCarnivores,
     };
 
     /// <summary>A new species starts small. Whether there is room for it is up to the caller.</summary>
-    public void addOrganism(LZIdoveism organism)
+    public void AddOrganism(LZIdoveism organism)
     {
-        organism.currentHealth = HealthOfNewcomers;
+        organism.CurrentHealth = HealthOfNewcomers;
         var list = ListOf(organism);
         list.Add(organism);
-        sortOrganismArray(list);
+        SortOrganismArray(list);
     }
 
     /// <summary>The species dies out.</summary>
-    public void removeOrganism(LZIdoveism organism)
+    public void RemoveOrganism(LZIdoveism organism)
     {
-        organism.currentHealth = organism.conservation = 0;
-        extinctSpecies.Add(organism);
+        organism.CurrentHealth = organism.Conservation = 0;
+        ExtinctSpecies.Add(organism);
         ListOf(organism).Remove(organism);
     }
 
-    private static void sortOrganismArray(List<LZIdoveism> list) => list.Sort((a, b) =>
-        a.phylum == b.phylum ? string.CompareOrdinal(a.name, b.name) : a.phylum.CompareTo(b.phylum));
+    private static void SortOrganismArray(List<LZIdoveism> list) => list.Sort((a, b) =>
+        a.Phylum == b.Phylum ? string.CompareOrdinal(a.Name, b.Name) : a.Phylum.CompareTo(b.Phylum));
 
-    private List<LZIdoveism> ListOf(LZIdoveism organism) => arrayForTerrainAtIndex(organism.terrainType(), organism.tier);
+    private List<LZIdoveism> ListOf(LZIdoveism organism) => ArrayForTerrainAtIndex(organism.TerrainType(), organism.Tier);
 }

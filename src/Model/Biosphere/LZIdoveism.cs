@@ -8,36 +8,36 @@ public enum LZIdoveismTerrainType { Sea, Land }
 /// <summary>A designed or native species.</summary>
 public sealed partial class LZIdoveism
 {
-    public LZIdoveismTier tier { get; set; }
+    public LZIdoveismTier Tier { get; set; }
 
-    public LZIdoveismGeneType kingdom { get; set; } = LZIdoveismGeneType.Empty;
-    public LZIdoveismGeneType phylum { get; set; } = LZIdoveismGeneType.Empty;
-    public LZIdoveismGeneType attribute1 { get; set; } = LZIdoveismGeneType.Empty;
-    public LZIdoveismGeneType attribute2 { get; set; } = LZIdoveismGeneType.Empty;
-    public LZIdoveismGeneType attribute3 { get; set; } = LZIdoveismGeneType.Empty;
+    public LZIdoveismGeneType Kingdom { get; set; } = LZIdoveismGeneType.Empty;
+    public LZIdoveismGeneType Phylum { get; set; } = LZIdoveismGeneType.Empty;
+    public LZIdoveismGeneType Attribute1 { get; set; } = LZIdoveismGeneType.Empty;
+    public LZIdoveismGeneType Attribute2 { get; set; } = LZIdoveismGeneType.Empty;
+    public LZIdoveismGeneType Attribute3 { get; set; } = LZIdoveismGeneType.Empty;
 
-    public string name { get; set; } = "";
+    public string Name { get; set; } = "";
 
     /// <summary>A file time.</summary>
-    public long createdTimestamp { get; set; }
+    public long CreatedTimestamp { get; set; }
 
     /// <summary>In percent: 0 is extinct, and more than 100 is possible.</summary>
-    public double currentHealth { get; set; } = 100;
+    public double CurrentHealth { get; set; } = 100;
 
     /// <summary>What the colony does for the species, or against it: -1..1.</summary>
-    public double conservation { get; set; }
+    public double Conservation { get; set; }
 
-    public LMBackgroundEffects effects { get; set; } = new();
+    public LMBackgroundEffects Effects { get; set; } = new();
 
     // In the units of the planet.
-    public Tolerance heatTolerance { get; set; }
-    public Tolerance pressureTolerance { get; set; }
-    public Tolerance oxygenTolerance { get; set; }
-    public Tolerance waterTolerance { get; set; }
+    public Tolerance HeatTolerance { get; set; }
+    public Tolerance PressureTolerance { get; set; }
+    public Tolerance OxygenTolerance { get; set; }
+    public Tolerance WaterTolerance { get; set; }
 
     /// <summary>It was here before the colony, and suits the planet as it was.</summary>
-    public bool isAlienOrganism { get; set; }
+    public bool IsAlienOrganism { get; set; }
 
-    public LZIdoveismTerrainType terrainType() =>
-        kingdom < LZIdoveismGeneType.KingdomLandMicros ? LZIdoveismTerrainType.Sea : LZIdoveismTerrainType.Land;
+    public LZIdoveismTerrainType TerrainType() =>
+        Kingdom < LZIdoveismGeneType.KingdomLandMicros ? LZIdoveismTerrainType.Sea : LZIdoveismTerrainType.Land;
 }

@@ -8,7 +8,7 @@ internal static class Announcements
     /// <param name="title">In English, to be looked up.</param>
     /// <param name="text">As the player reads it.</param>
     public static void Announce(this LMGame game, string title, string text, string icon) => game.AddNotificationPopup(
-        LMLocalization.stringForKey(title), text, icon, shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true);
+        LMLocalization.StringForKey(title), text, icon, shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true);
 
     public static void ReportRefund(this LMGame game, string action, LMFacilityType type, double credits) =>
         game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()

@@ -17,7 +17,7 @@ public sealed record FacilityEffect(
 /// <param name="Name">In English, to be looked up, like the <paramref name="Summary"/>.</param>
 public sealed record FacilityRule(LMFacilityType Type, string Name, ImmutableArray<FacilityEffect> Effects, string Summary)
 {
-    public LMFacilityZone Zone => LMFacility.zoneIDForType(Type);
+    public LMFacilityZone Zone => LMFacility.ZoneIDForType(Type);
 
     /// <summary>1 to 3; 0 while there is only a building site.</summary>
     public int Tier => ((int)Type - 1) % 3 + 1;

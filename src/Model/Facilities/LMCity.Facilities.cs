@@ -4,6 +4,6 @@ public partial class LMCity : IPartOfGame
 {
     public void Attach(LMGame game)
     {
-        foreach (var facility in facilities) facility.Attach(game);
+        foreach (var facility in Facilities) facility.Attach(game);
     }
 }

@@ -6,44 +6,44 @@ namespace Oravine.Model;
 public sealed partial class LMFacility
 {
     /// <summary>As it holds in this game. A number that is no type counts as an empty building site.</summary>
-    public static FacilityRule infoForType(LMGame game, LMFacilityType type)
+    public static FacilityRule InfoForType(LMGame game, LMFacilityType type)
     {
-        var rules = FacilityRules.For(game.difficulty, game.isUsingBiospheres);
+        var rules = FacilityRules.For(game.Difficulty, game.IsUsingBiospheres);
         if (type is >= LMFacilityType.Empty and < LMFacilityType.Count) return rules[(int)type];
 
         Log.Once($"There is no facility {(int)type}");
         return rules[(int)LMFacilityType.Empty];
     }
 
-    public static LMFacilityZone zoneIDForType(LMFacilityType type) => (LMFacilityZone)(((int)type - 1) / 6);
+    public static LMFacilityZone ZoneIDForType(LMFacilityType type) => (LMFacilityZone)(((int)type - 1) / 6);
 
-    public LMFacilityZone typeZone() => zoneIDForType(type);
+    public LMFacilityZone TypeZone() => ZoneIDForType(Type);
 
-    public int typeTier(LMGame game) => infoForType(game, type).Tier;
+    public int TypeTier(LMGame game) => InfoForType(game, Type).Tier;
 
     /// <summary>As the player reads it.</summary>
-    public string name(LMGame game) => NameOf(game, type);
+    public string Name(LMGame game) => NameOf(game, Type);
 
-    public static string NameOf(LMGame game, LMFacilityType type) => stringForKey(infoForType(game, type).Name);
+    public static string NameOf(LMGame game, LMFacilityType type) => StringForKey(InfoForType(game, type).Name);
 
-    public string typeZoneDesc() => stringForKey(typeZone() switch
+    public string TypeZoneDesc() => StringForKey(TypeZone() switch
     {
         LMFacilityZone.Heat => "Heat",
         LMFacilityZone.Pressure => "Pressure",
         LMFacilityZone.Oxygen => "Oxygen",
         LMFacilityZone.Water => "Water",
         LMFacilityZone.Biomass => "Biomass",
-        _ => type <= LMFacilityType.Habitations3HabDome ? "Habitations" : "Population",
+        _ => Type <= LMFacilityType.Habitations3HabDome ? "Habitations" : "Population",
     });
 
     /// <summary>As in "Borehole III+ (II)": built to the third level, being upgraded, and run at the second.</summary>
-    public string fullName(LMGame game, bool includeOperatingLevel) =>
-        $"{name(game)} {Numeral(levelMax)}{(isUpgrading() ? "+" : "")}{(includeOperatingLevel ? OperatingLevel() : "")}";
+    public string FullName(LMGame game, bool includeOperatingLevel) =>
+        $"{Name(game)} {Numeral(LevelMax)}{(IsUpgrading() ? "+" : "")}{(includeOperatingLevel ? OperatingLevel() : "")}";
 
-    public string levelName(bool includeOperatingLevel) =>
-        stringForKey("Level %@", Numeral(levelMax)) + (includeOperatingLevel ? OperatingLevel() : "");
+    public string LevelName(bool includeOperatingLevel) =>
+        StringForKey("Level %@", Numeral(LevelMax)) + (includeOperatingLevel ? OperatingLevel() : "");
 
-    private string OperatingLevel() => level == levelMax ? "" : stringForKey(" (%@)", Numeral(level));
+    private string OperatingLevel() => Level == LevelMax ? "" : StringForKey(" (%@)", Numeral(Level));
 
-    private static string Numeral(int level) => TRConstants.stringWithRomanNumeral(level);
+    private static string Numeral(int level) => TRConstants.StringWithRomanNumeral(level);
 }

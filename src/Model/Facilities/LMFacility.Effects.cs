@@ -9,9 +9,9 @@ public sealed partial class LMFacility
     private const int GhostTownAchievement = 13;
 
     /// <summary>At the first level, with the people's policies and the governor: species first, then the strongest.</summary>
-    public static List<(FacilityFigure Figure, float Value)> effectsList(LMGame game, LMFacilityType type, LMGovernor? governor) =>
+    public static List<(FacilityFigure Figure, float Value)> EffectsList(LMGame game, LMFacilityType type, LMGovernor? governor) =>
     [
-        .. from effect in infoForType(game, type).Effects
+        .. from effect in InfoForType(game, type).Effects
            let culture = CultureFactors(game, effect.Figure)
            let skill = governor?.ModifierForEffectAndValue(game, effect.Figure, effect.Amount) ?? 1
            let value = effect.Amount * (float)(culture.First * culture.Second) * skill
@@ -19,41 +19,41 @@ public sealed partial class LMFacility
            select (effect.Figure, value),
     ];
 
-    public static string effectsForType(
+    public static string EffectsForType(
         LMGame game, LMFacilityType type, string delimiter, LMGovernor? governor, int level, bool addPerMin, bool isMoon, bool isUpgrading)
     {
-        var lines = from effect in effectsList(game, type, governor)
+        var lines = from effect in EffectsList(game, type, governor)
                     where !isMoon || !effect.Figure.IsOfPlanet()
                     select Line(effect.Figure, effect.Value, level, addPerMin, isUpgrading);
         return string.Join(delimiter, lines);
     }
 
-    public string effectString(LMGame game, bool addPerMin, bool overrideDisabled, string delimiter)
+    public string EffectString(LMGame game, bool addPerMin, bool overrideDisabled, string delimiter)
     {
-        if (isDisabled && !overrideDisabled) return stringForKey("no effect\n(facility disabled)");
-        if (type != LMFacilityType.Empty && !overrideDisabled && city(game) is { } home && !IsInhabited(home))
+        if (IsDisabled && !overrideDisabled) return StringForKey("no effect\n(facility disabled)");
+        if (Type != LMFacilityType.Empty && !overrideDisabled && City(game) is { } home && !IsInhabited(home))
         {
             game.RewardAchievement(GhostTownAchievement);
-            return stringForKey("no effect\n(city abandoned)");
+            return StringForKey("no effect\n(city abandoned)");
         }
 
-        return effectsForType(game, type, delimiter, Governor(game), level, addPerMin, isOnMoon, isUpgrading: false);
+        return EffectsForType(game, Type, delimiter, Governor(game), Level, addPerMin, IsOnMoon, isUpgrading: false);
     }
 
     /// <summary>What the next level brings.</summary>
-    public string upgradeEffectsString(LMGame game) =>
-        effectsForType(game, type, ", ", Governor(game), levelMax + 1, addPerMin: true, isOnMoon, isUpgrading: true);
+    public string UpgradeEffectsString(LMGame game) =>
+        EffectsForType(game, Type, ", ", Governor(game), LevelMax + 1, addPerMin: true, IsOnMoon, isUpgrading: true);
 
     private static string Line(FacilityFigure figure, float value, int level, bool addPerMin, bool isUpgrading)
     {
         var isCount = figure.IsSpecies() || figure == FacilityFigure.Habitations;
         var sign = value >= 0 ? "+" : "";
-        var text = stringForKey(Format(figure), sign, Amount(figure, value * Modifier(figure, level)));
-        if (addPerMin && !isCount) text += stringForKey("/min");
+        var text = StringForKey(Format(figure), sign, Amount(figure, value * Modifier(figure, level)));
+        if (addPerMin && !isCount) text += StringForKey("/min");
         if (!isUpgrading) return text;
 
         var change = value * (Modifier(figure, level) - Modifier(figure, level - 1));
-        return $"{text} {stringForKey("(%@%@ change)", sign, Amount(figure, change))}";
+        return $"{text} {StringForKey("(%@%@ change)", sign, Amount(figure, change))}";
     }
 
     private static float Modifier(FacilityFigure figure, int level) =>

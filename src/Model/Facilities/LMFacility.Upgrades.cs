@@ -8,86 +8,86 @@ public sealed partial class LMFacility
     public static float LevelModifier(int level) => 1 + 0.5f * (level - 1);
     public static float LevelSpeciesModifier(int level) => level;
 
-    public float levelModifier() => LevelModifier(level);
-    public float levelSpeciesModifier() => LevelSpeciesModifier(level);
-    public float nextLevelModifier() => LevelModifier(levelMax + 1);
-    public float nextLevelSpeciesModifier() => LevelSpeciesModifier(levelMax + 1);
+    public float LevelModifier() => LevelModifier(Level);
+    public float LevelSpeciesModifier() => LevelSpeciesModifier(Level);
+    public float NextLevelModifier() => LevelModifier(LevelMax + 1);
+    public float NextLevelSpeciesModifier() => LevelSpeciesModifier(LevelMax + 1);
 
-    public bool canBeUpgraded() =>
-        type != LMFacilityType.Empty && !isBuilding() && !isUpgrading() && levelMax < LMConstants.LMFacilityMaximumLevel;
+    public bool CanBeUpgraded() =>
+        Type != LMFacilityType.Empty && !IsBuilding() && !IsUpgrading() && LevelMax < LMConstants.LMFacilityMaximumLevel;
 
-    public int upgradePrice(LMGame game) =>
-        (int)MathF.Round(Governor(game).Modifier(game, GovernorSkill.UpgradeCost) * (buildPrice(game) * 0.5f * levelMax));
+    public int UpgradePrice(LMGame game) =>
+        (int)MathF.Round(Governor(game).Modifier(game, GovernorSkill.UpgradeCost) * (BuildPrice(game) * 0.5f * LevelMax));
 
     /// <summary>In seconds.</summary>
-    public int upgradeTime(LMGame game)
+    public int UpgradeTime(LMGame game)
     {
         var pace = OVRemoteResources.Instance.GamePlay.Get("upgrade_time", 0.5f);
-        return (int)MathF.Round(Governor(game).Modifier(game, GovernorSkill.UpgradeTime) * (pace * buildTime(game) * levelMax));
+        return (int)MathF.Round(Governor(game).Modifier(game, GovernorSkill.UpgradeTime) * (pace * BuildTime(game) * LevelMax));
     }
 
-    public bool isUpgrading() => upgradeTimer.isActive();
+    public bool IsUpgrading() => UpgradeTimer.IsActive();
 
     /// <summary>Pays and begins, or changes nothing and says why. Saving is up to the caller.</summary>
-    public Purchase beginUpgrade(LMGame game)
+    public Purchase BeginUpgrade(LMGame game)
     {
-        if (!canBeUpgraded()) return Purchase.NotPossible;
+        if (!CanBeUpgraded()) return Purchase.NotPossible;
 
-        var price = upgradePrice(game);
+        var price = UpgradePrice(game);
         if (!Purse.Shared(game).Charge(price)) return Purchase.TooExpensive;
 
-        upgradeCostSpent = price;
-        upgradeTimer = new TRCountdown(upgradeTime(game), () => finishUpgrade(game), inputRepeats: false);
-        upgradeTimer.startCountdown();
+        UpgradeCostSpent = price;
+        UpgradeTimer = new TRCountdown(UpgradeTime(game), () => FinishUpgrade(game), inputRepeats: false);
+        UpgradeTimer.StartCountdown();
         game.ScheduleLocalNotificationWithID(UpgradeNotification);
         return Purchase.Done;
     }
 
-    public void finishUpgrade(LMGame game)
+    public void FinishUpgrade(LMGame game)
     {
         EndUpgrade(game);
-        if (levelMax >= LMConstants.LMFacilityMaximumLevel) return;
+        if (LevelMax >= LMConstants.LMFacilityMaximumLevel) return;
 
-        changeLevelMax(game, levelMax + 1);
+        ChangeLevelMax(game, LevelMax + 1);
         game.Announce("Upgrade Complete",
-            stringForKey("The %@ %@ has finished upgrading to Level %@.", city(game)?.name ?? "", name(game), Numeral(levelMax)), Icon);
-        game.Surroundings.Screens.postNotification(LMConstants.LMNotificationFacilityChanged);
+            StringForKey("The %@ %@ has finished upgrading to Level %@.", City(game)?.Name ?? "", Name(game), Numeral(LevelMax)), Icon);
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationFacilityChanged);
         game.Surroundings.Events.LogCustom("Facility Upgraded", new()
         {
-            ["Facility"] = infoForType(game, type).Name,
-            ["Level"] = level,
-            ["Planet Name"] = game.planetName,
-            ["Tier"] = $"Tier {typeTier(game)}",
+            ["Facility"] = InfoForType(game, Type).Name,
+            ["Level"] = Level,
+            ["Planet Name"] = game.PlanetName,
+            ["Tier"] = $"Tier {TypeTier(game)}",
         });
     }
 
-    public int hurryUpgradeCost(LMGame game) => Upgrade.HurryCost(game);
+    public int HurryUpgradeCost(LMGame game) => Upgrade.HurryCost(game);
 
-    public bool canHurryUpgrade(LMGame game) => isUpgrading() && Upgrade.CanHurry(game);
+    public bool CanHurryUpgrade(LMGame game) => IsUpgrading() && Upgrade.CanHurry(game);
 
-    public void hurryUpgrade(LMGame game)
+    public void HurryUpgrade(LMGame game)
     {
-        if (isUpgrading() && Upgrade.PayToHurry(game)) finishUpgrade(game);
+        if (IsUpgrading() && Upgrade.PayToHurry(game)) FinishUpgrade(game);
     }
 
-    public void cancelUpgrade(LMGame game)
+    public void CancelUpgrade(LMGame game)
     {
-        if (!isUpgrading()) return;
+        if (!IsUpgrading()) return;
 
         var refund = Upgrade.Refund;
         Purse.Shared(game).Refund(refund);
-        game.ReportRefund("cancel_upgrade", type, refund);
+        game.ReportRefund("cancel_upgrade", Type, refund);
         game.Announce("Upgrade Canceled",
-            stringForKey("The %@ %@ has canceled its upgrade to Level %@. We were able to recover %@ of the upgrade costs.",
-                city(game)?.name ?? "", name(game), Numeral(levelMax + 1), LMConstants.LMFormatCurrency(refund)),
+            StringForKey("The %@ %@ has canceled its upgrade to Level %@. We were able to recover %@ of the upgrade costs.",
+                City(game)?.Name ?? "", Name(game), Numeral(LevelMax + 1), LMConstants.LMFormatCurrency(refund)),
             Icon);
 
         EndUpgrade(game);
-        game.saveGame();
+        game.SaveGame();
     }
 
     /// <summary>Below the first level nothing is left of the facility. One that ran at full power goes on doing so.</summary>
-    public void changeLevelMax(LMGame game, int newLevelMax)
+    public void ChangeLevelMax(LMGame game, int newLevelMax)
     {
         if (newLevelMax < 1)
         {
@@ -95,16 +95,16 @@ public sealed partial class LMFacility
             return;
         }
 
-        level = level == levelMax ? newLevelMax : Math.Min(level, newLevelMax);
-        levelMax = newLevelMax;
+        Level = Level == LevelMax ? newLevelMax : Math.Min(Level, newLevelMax);
+        LevelMax = newLevelMax;
     }
 
-    private PaidTimer Upgrade => new(upgradeCostSpent, upgradeTimer);
-    private string UpgradeNotification => $"Upgrade_{facilityID}";
+    private PaidTimer Upgrade => new(UpgradeCostSpent, UpgradeTimer);
+    private string UpgradeNotification => $"Upgrade_{FacilityID}";
 
     private void EndUpgrade(LMGame game)
     {
-        upgradeTimer.stopCountdown();
+        UpgradeTimer.StopCountdown();
         game.RemoveLocalNotificationWithID(UpgradeNotification);
     }
 }

@@ -4,20 +4,20 @@ namespace Oravine.Model;
 
 public sealed partial class LMFacility
 {
-    public string facilityID { get; set; } = "";
+    public string FacilityID { get; set; } = "";
 
     /// <summary>Empty while the first construction runs.</summary>
-    public LMFacilityType type { get; set; }
+    public LMFacilityType Type { get; set; }
 
-    /// <summary>At which it works; the player may run it below <see cref="levelMax"/>.</summary>
-    public int level { get; set; }
-    public int levelMax { get; set; }
-    public bool isDisabled { get; set; }
-    public bool isOnMoon { get; set; }
-    public string cityID { get; set; } = "";
-    public LMFacilityType constructionType { get; set; }
-    public TRCountdown constructionTimer { get; set; } = new();
-    public float constructionCostSpent { get; set; }
-    public TRCountdown upgradeTimer { get; set; } = new();
-    public float upgradeCostSpent { get; set; }
+    /// <summary>At which it works; the player may run it below <see cref="LevelMax"/>.</summary>
+    public int Level { get; set; }
+    public int LevelMax { get; set; }
+    public bool IsDisabled { get; set; }
+    public bool IsOnMoon { get; set; }
+    public string CityID { get; set; } = "";
+    public LMFacilityType ConstructionType { get; set; }
+    public TRCountdown ConstructionTimer { get; set; } = new();
+    public float ConstructionCostSpent { get; set; }
+    public TRCountdown UpgradeTimer { get; set; } = new();
+    public float UpgradeCostSpent { get; set; }
 }

@@ -6,7 +6,7 @@ namespace Oravine.Model;
 public readonly record struct PaidTimer(double Price, double SecondsLeft, double Seconds)
 {
     public PaidTimer(double price, TRCountdown countdown)
-        : this(price, countdown.isActive() ? countdown.SecondsLeft() : 0, countdown.timeInterval) { }
+        : this(price, countdown.IsActive() ? countdown.SecondsLeft() : 0, countdown.TimeInterval) { }
 
     /// <summary>What calling it off gives back.</summary>
     public double Refund => Seconds > 0 ? Price * Math.Clamp(SecondsLeft / Seconds, 0, 1) : 0;
@@ -14,23 +14,23 @@ public readonly record struct PaidTimer(double Price, double SecondsLeft, double
     /// <summary>In points, one for each interval begun. The tutorial hurries for free.</summary>
     public int HurryCost(LMGame game)
     {
-        if (!game.hasCompletedTutorial) return 0;
+        if (!game.HasCompletedTutorial) return 0;
 
         var points = OVRemoteResources.Instance.LumoraPoints;
-        var interval = game.difficulty == LMGameDifficulty.Expert
+        var interval = game.Difficulty == LMGameDifficulty.Expert
             ? points.Get("expert_time_interval", 900f)
             : points.Get("normal_time_interval", 1200f);
         return (int)MathF.Ceiling((float)SecondsLeft / interval);
     }
 
-    public bool CanHurry(LMGame game) => game.Surroundings.Account.lumoraPoints >= HurryCost(game);
+    public bool CanHurry(LMGame game) => game.Surroundings.Account.LumoraPoints >= HurryCost(game);
 
     /// <summary>Takes the points, if the player has them.</summary>
     public bool PayToHurry(LMGame game)
     {
         if (!CanHurry(game)) return false;
 
-        game.changeLumoraPoints(-HurryCost(game));
+        game.ChangeLumoraPoints(-HurryCost(game));
         return true;
     }
 }

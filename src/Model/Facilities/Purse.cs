@@ -8,9 +8,9 @@ public readonly record struct Purse(LMGame Game, bool IsShared)
     public static Purse Shared(LMGame game) => new(game, IsShared: true);
 
     /// <summary>During the tutorial, construction is paid from the game's own money.</summary>
-    public static Purse ForConstruction(LMGame game) => new(game, IsShared: game.hasCompletedTutorial);
+    public static Purse ForConstruction(LMGame game) => new(game, IsShared: game.HasCompletedTutorial);
 
-    public double Balance => IsShared ? Game.Surroundings.Fleet.fleetData.TotalResources : Game.money;
+    public double Balance => IsShared ? Game.Surroundings.Fleet.FleetData.TotalResources : Game.Money;
 
     public bool CanPay(double price) => price <= Balance;
 
@@ -25,7 +25,7 @@ public readonly record struct Purse(LMGame Game, bool IsShared)
 
     public void Refund(double amount)
     {
-        if (IsShared) Game.Surroundings.Fleet.fleetData.TotalResources += amount;
-        else Game.money += amount;
+        if (IsShared) Game.Surroundings.Fleet.FleetData.TotalResources += amount;
+        else Game.Money += amount;
     }
 }

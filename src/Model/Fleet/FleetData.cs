@@ -1,17 +1,19 @@
+using System.Text.Json.Serialization;
+
 namespace Oravine.Model;
 
 /// <summary>The fleet's file as it is written.</summary>
 public sealed partial class FleetData
 {
     /// <summary>The wallet of all games, in thousands of credits.</summary>
-    public double TotalResources { get; set; } = 10_000;
+    [JsonPropertyName("TotalResources")] public double TotalResources { get; set; } = 10_000;
 
     /// <summary>The part of the world list that the player last chose from.</summary>
-    public int SelectedSection { get; set; }
+    [JsonPropertyName("SelectedSection")] public int SelectedSection { get; set; }
 
     /// <summary>1 for every part of the world list that is unlocked.</summary>
-    public int[] IsPurchaseSection { get; set; } = [1, 0, 0, 0, 0, 0, 0, 0, 0];
+    [JsonPropertyName("IsPurchaseSection")] public int[] IsPurchaseSection { get; set; } = [1, 0, 0, 0, 0, 0, 0, 0, 0];
 
     /// <summary>The texts of all <see cref="FleetRecord"/>s, end to end.</summary>
-    public List<string> PlanetNameAppID { get; set; } = [];
+    [JsonPropertyName("PlanetNameAppID")] public List<string> PlanetNameAppID { get; set; } = [];
 }

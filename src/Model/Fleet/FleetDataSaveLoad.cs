@@ -14,18 +14,18 @@ public sealed partial class FleetDataSaveLoad
         LoadData();
     }
 
-    public FleetData fleetData { get; private set; } = new();
+    public FleetData FleetData { get; private set; } = new();
 
     public IReadOnlyList<FleetRecord> Records => records;
 
     /// <summary>Also after others have replaced the files.</summary>
     public void LoadData()
     {
-        fleetData = archive?.LoadFleet() ?? new();
-        savedWallet = fleetData.TotalResources;
+        FleetData = archive?.LoadFleet() ?? new();
+        savedWallet = FleetData.TotalResources;
 
         records.Clear();
-        records.AddRange(fleetData.PlanetNameAppID.Chunk(FleetRecord.Length)
+        records.AddRange(FleetData.PlanetNameAppID.Chunk(FleetRecord.Length)
             .Where(texts => texts.Length == FleetRecord.Length)
             .Select(texts => new FleetRecord(texts))
             .Where(record => record.GameID != "")
@@ -37,10 +37,10 @@ public sealed partial class FleetDataSaveLoad
     {
         foreach (var record in records)
         {
-            if (record.GameID == game.gameID) return record;
+            if (record.GameID == game.GameID) return record;
         }
 
-        var added = new FleetRecord(game.gameID, game.Surroundings.Clock.UtcNow);
+        var added = new FleetRecord(game.GameID, game.Surroundings.Clock.UtcNow);
         records.Add(added);
         return added;
     }
@@ -48,15 +48,15 @@ public sealed partial class FleetDataSaveLoad
     /// <summary>For every save of a game, too: its record changes with each tick. Debts are forgiven here.</summary>
     public void SaveByJson()
     {
-        var wallet = fleetData.TotalResources;
-        fleetData.TotalResources = savedWallet = double.IsFinite(wallet) ? Math.Max(0, wallet) : savedWallet;
-        fleetData.PlanetNameAppID = [.. records.SelectMany(record => record.Texts())];
-        archive?.Save(fleetData);
+        var wallet = FleetData.TotalResources;
+        FleetData.TotalResources = savedWallet = double.IsFinite(wallet) ? Math.Max(0, wallet) : savedWallet;
+        FleetData.PlanetNameAppID = [.. records.SelectMany(record => record.Texts())];
+        archive?.Save(FleetData);
     }
 
     /// <summary>For a deleted game. The open one keeps its record.</summary>
     public void DeleteSaveGameDate(LMGame? currentGame, string gameID)
     {
-        if (gameID != currentGame?.gameID && records.RemoveAll(record => record.GameID == gameID) > 0) SaveByJson();
+        if (gameID != currentGame?.GameID && records.RemoveAll(record => record.GameID == gameID) > 0) SaveByJson();
     }
 }

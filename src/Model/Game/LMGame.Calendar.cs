@@ -9,46 +9,46 @@ public sealed partial class LMGame
 
     // Dates of the player's own calendar: in UTC, saved as file times.
 
-    public DateTime createdDate
+    public DateTime CreatedDate
     {
-        get => Date(createdDateTimestamp);
-        set => createdDateTimestamp = value.ToFileTimeUtc();
+        get => Date(CreatedDateTimestamp);
+        set => CreatedDateTimestamp = value.ToFileTimeUtc();
     }
 
-    public DateTime lastSavedDate
+    public DateTime LastSavedDate
     {
-        get => Date(lastSavedDateTimestamp);
-        set => lastSavedDateTimestamp = value.ToFileTimeUtc();
+        get => Date(LastSavedDateTimestamp);
+        set => LastSavedDateTimestamp = value.ToFileTimeUtc();
     }
 
     /// <summary>When time last passed in this game.</summary>
-    public DateTime lastIncrement
+    public DateTime LastIncrement
     {
-        get => Date(lastIncrementTimestamp);
-        set => lastIncrementTimestamp = value.ToFileTimeUtc();
+        get => Date(LastIncrementTimestamp);
+        set => LastIncrementTimestamp = value.ToFileTimeUtc();
     }
 
-    public static long yearWithIncrements(long increments, string planetName, Clock clock)
+    public static long YearWithIncrements(long increments, string planetName, Clock clock)
     {
         var world = WorldRules.Of(planetName);
         var start = world is { StartYear: null } ? clock.LocalNow.Year + 1 : world?.StartYear ?? WorldRule.UsualStartYear;
         return start + increments / DaysOfYear;
     }
 
-    public long yearWithIncrements(long increments) => yearWithIncrements(increments, planetName, Surroundings.Clock);
+    public long YearWithIncrements(long increments) => YearWithIncrements(increments, PlanetName, Surroundings.Clock);
 
-    public long currentYear() => yearWithIncrements(increments);
+    public long CurrentYear() => YearWithIncrements(Increments);
 
-    public long missionYear() => currentYear() - yearWithIncrements(0);
+    public long MissionYear() => CurrentYear() - YearWithIncrements(0);
 
     /// <summary>As in "March 1, 2035".</summary>
-    public static string dateWithIncrements(long increments, string planetName, Clock clock)
+    public static string DateWithIncrements(long increments, string planetName, Clock clock)
     {
         var day = new DateTime(2019, 1, 1).AddDays(increments % DaysOfYear); // no leap year
-        return $"{day.ToLocalizedString(isLong: false, includeYear: false)}, {yearWithIncrements(increments, planetName, clock)}";
+        return $"{day.ToLocalizedString(isLong: false, includeYear: false)}, {YearWithIncrements(increments, planetName, clock)}";
     }
 
-    public string currentDate() => dateWithIncrements(increments, planetName, Surroundings.Clock);
+    public string CurrentDate() => DateWithIncrements(Increments, PlanetName, Surroundings.Clock);
 
     private static DateTime Date(long fileTime) =>
         DateTime.FromFileTimeUtc(Math.Clamp(fileTime, 0, DateTime.MaxValue.ToFileTimeUtc()));

@@ -10,19 +10,19 @@ public sealed partial class LMGame : IAfterLoad
 
     /// <summary>
     /// A new game. Before it starts it needs <see cref="SetupPlanetSpecifics"/>, unless its world was made up, and
-    /// <see cref="setFaction"/>.
+    /// <see cref="SetFaction"/>.
     /// </summary>
     public LMGame(Surroundings surroundings, string inputPlanetName)
     {
         Surroundings = surroundings;
-        planetName = inputPlanetName;
-        gameID = $"{inputPlanetName}-{surroundings.Chance.StringOfLength(32)}";
-        createdVersion = latestVersion = surroundings.Version;
-        createdDate = lastSavedDate = lastIncrement = surroundings.Clock.UtcNow;
-        money = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f);
-        retrogradeRotation = TurnsBackwards(inputPlanetName);
+        PlanetName = inputPlanetName;
+        GameID = $"{inputPlanetName}-{surroundings.Chance.StringOfLength(32)}";
+        CreatedVersion = LatestVersion = surroundings.Version;
+        CreatedDate = LastSavedDate = LastIncrement = surroundings.Clock.UtcNow;
+        Money = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f);
+        RetrogradeRotation = TurnsBackwards(inputPlanetName);
         if (WorldRules.Of(inputPlanetName) is { } world) Settle(world);
-        orbit = new LMOrbit(this);
+        Orbit = new LMOrbit(this);
 
         Attach(surroundings);
     }
@@ -33,7 +33,7 @@ public sealed partial class LMGame : IAfterLoad
     public void Attach(Surroundings surroundings)
     {
         Surroundings = surroundings;
-        if (lastIncrementTimestamp <= 0) lastIncrement = surroundings.Clock.UtcNow;
+        if (LastIncrementTimestamp <= 0) LastIncrement = surroundings.Clock.UtcNow;
 
         BindCountdowns();
         foreach (var part in Parts()) part.Attach(this);
@@ -41,25 +41,25 @@ public sealed partial class LMGame : IAfterLoad
 
     void IAfterLoad.AfterLoad()
     {
-        birthrateBoostFactor = cultureBoostFactor = mineBoostFactor = 2;
-        trappistTimer.timeInterval = LMConstants.LMTrappistTimerInterval;
-        rezozozidTimer.timeInterval = LMConstants.LMRezozozidTimerInterval;
-        researchType = LMFacilityType.Empty;
-        retrogradeRotation |= TurnsBackwards(planetName);
+        BirthrateBoostFactor = CultureBoostFactor = MineBoostFactor = 2;
+        TrappistTimer.TimeInterval = LMConstants.LMTrappistTimerInterval;
+        RezozozidTimer.TimeInterval = LMConstants.LMRezozozidTimerInterval;
+        ResearchType = LMFacilityType.Empty;
+        RetrogradeRotation |= TurnsBackwards(PlanetName);
     }
 
     private void Settle(WorldRule world)
     {
-        (planetSize, elevationRange, idealSeaLevel) = (world.Size, world.ElevationRange, world.IdealSeaLevel);
-        (baseHeat, airPressure, oxygenContent) = (world.BaseHeat, world.AirPressure, world.OxygenContent);
-        (baseSeaLevel, biomass) = (world.BaseSeaLevel, world.Biomass);
-        cultureSpent = world.CultureSpent;
+        (PlanetSize, ElevationRange, IdealSeaLevel) = (world.Size, world.ElevationRange, world.IdealSeaLevel);
+        (BaseHeat, AirPressure, OxygenContent) = (world.BaseHeat, world.AirPressure, world.OxygenContent);
+        (BaseSeaLevel, Biomass) = (world.BaseSeaLevel, world.Biomass);
+        CultureSpent = world.CultureSpent;
 
-        researchLog.Add(LMFacilityType.Habitations1HabUnit);
-        if (world.Research != LMFacilityType.Empty) researchLog.Add(world.Research);
+        ResearchLog.Add(LMFacilityType.Habitations1HabUnit);
+        if (world.Research != LMFacilityType.Empty) ResearchLog.Add(world.Research);
     }
 
     private static bool TurnsBackwards(string planetName) => WorldPreset.Of(planetName) is { RetrogradeRotation: true };
 
-    private IEnumerable<IPartOfGame> Parts() => [orbit, eris, .. cities, .. orbit.moons];
+    private IEnumerable<IPartOfGame> Parts() => [Orbit, Eris, .. Cities, .. Orbit.Moons];
 }

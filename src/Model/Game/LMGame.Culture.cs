@@ -20,23 +20,23 @@ public sealed partial class LMGame
     ];
 
     /// <summary>The populations that earn a point each.</summary>
-    public static IReadOnlyList<long> cultureLevels() => Levels;
+    public static IReadOnlyList<long> CultureLevels() => Levels;
 
-    public int cultureRemainingFromPopulation()
+    public int CultureRemainingFromPopulation()
     {
-        var people = Math.Ceiling(population());
+        var people = Math.Ceiling(Population());
         var reached = 0;
         while (reached < Levels.Length && Levels[reached] <= people) reached++;
-        return Math.Max(0, reached - cultureSpent);
+        return Math.Max(0, reached - CultureSpent);
     }
 
-    public int culturePointsAvailable() => cultureRemainingFromPopulation() + cultureBonus;
+    public int CulturePointsAvailable() => CultureRemainingFromPopulation() + CultureBonus;
 
     /// <summary>The population that earns the next point; 0 when there is none left to earn.</summary>
-    public double cultureNextThreshold()
+    public double CultureNextThreshold()
     {
-        var people = Math.Ceiling(population());
-        for (var i = Math.Max(0, cultureSpent - cultureBonus); i < Levels.Length; i++)
+        var people = Math.Ceiling(Population());
+        for (var i = Math.Max(0, CultureSpent - CultureBonus); i < Levels.Length; i++)
         {
             if (people < Levels[i]) return Levels[i];
         }
@@ -44,53 +44,53 @@ public sealed partial class LMGame
         return 0;
     }
 
-    public int culturePointsUntilIndependence() => (int)MathF.Round((1 - (float)independence) / (float)IndependencePerPoint);
+    public int CulturePointsUntilIndependence() => (int)MathF.Round((1 - (float)Independence) / (float)IndependencePerPoint);
 
-    public void changeCultureEconomy(double amount) => changeCultureEconomySpendPoint(amount, !orbit.hasBuiltAcademy);
-    public void changeCultureEnvironmentalism(double amount) => changeCultureEnvironmentalismSpendPoint(amount, !orbit.hasBuiltAcademy);
-    public void changeCulturePolitics(double amount) => changeCulturePoliticsSpendPoint(amount, !orbit.hasBuiltAcademy);
-    public void changeCultureValues(double amount) => changeCultureValuesSpendPoint(amount, !orbit.hasBuiltAcademy);
-    public void changeCultureIndependence(double amount) => changeCultureIndependenceSpendPoint(amount, yesno: true);
+    public void ChangeCultureEconomy(double amount) => ChangeCultureEconomySpendPoint(amount, !Orbit.HasBuiltAcademy);
+    public void ChangeCultureEnvironmentalism(double amount) => ChangeCultureEnvironmentalismSpendPoint(amount, !Orbit.HasBuiltAcademy);
+    public void ChangeCulturePolitics(double amount) => ChangeCulturePoliticsSpendPoint(amount, !Orbit.HasBuiltAcademy);
+    public void ChangeCultureValues(double amount) => ChangeCultureValuesSpendPoint(amount, !Orbit.HasBuiltAcademy);
+    public void ChangeCultureIndependence(double amount) => ChangeCultureIndependenceSpendPoint(amount, yesno: true);
 
     // The caller has made sure that there is a point to spend, and saves. What happens by itself costs none.
 
-    public void changeCultureEconomySpendPoint(double amount, bool yesno)
+    public void ChangeCultureEconomySpendPoint(double amount, bool yesno)
     {
-        economy = TRMinMax(-1, economy + amount, 1);
+        Economy = TRMinMax(-1, Economy + amount, 1);
         SpendPoint(Policy.Economy, yesno);
     }
 
-    public void changeCultureEnvironmentalismSpendPoint(double amount, bool yesno)
+    public void ChangeCultureEnvironmentalismSpendPoint(double amount, bool yesno)
     {
-        environmentalism = TRMinMax(-1, environmentalism + amount, 1);
+        Environmentalism = TRMinMax(-1, Environmentalism + amount, 1);
         SpendPoint(Policy.Environmentalism, yesno);
     }
 
-    public void changeCulturePoliticsSpendPoint(double amount, bool yesno)
+    public void ChangeCulturePoliticsSpendPoint(double amount, bool yesno)
     {
-        politics = TRMinMax(-1, politics + amount, 1);
+        Politics = TRMinMax(-1, Politics + amount, 1);
         SpendPoint(Policy.Politics, yesno);
     }
 
-    public void changeCultureValuesSpendPoint(double amount, bool yesno)
+    public void ChangeCultureValuesSpendPoint(double amount, bool yesno)
     {
-        values = TRMinMax(-1, values + amount, 1);
+        Values = TRMinMax(-1, Values + amount, 1);
         SpendPoint(Policy.Values, yesno);
     }
 
-    public void changeCultureIndependenceSpendPoint(double amount, bool yesno)
+    public void ChangeCultureIndependenceSpendPoint(double amount, bool yesno)
     {
-        independence = TRMinMax(0, independence + amount, 1);
-        lastIndependenceIncrement = increments;
+        Independence = TRMinMax(0, Independence + amount, 1);
+        LastIndependenceIncrement = Increments;
         SpendPoint(Policy.Independence, yesno);
     }
 
     private void SpendPoint(Policy policy, bool costs)
     {
-        if (costs && cultureBonus > 0) cultureBonus--;
-        else if (costs) cultureSpent++;
+        if (costs && CultureBonus > 0) CultureBonus--;
+        else if (costs) CultureSpent++;
 
-        Surroundings.Events.LogCustom("Culture Point Spent", new() { ["Planet Name"] = planetName, ["Type"] = $"{policy}" });
+        Surroundings.Events.LogCustom("Culture Point Spent", new() { ["Planet Name"] = PlanetName, ["Type"] = $"{policy}" });
     }
 
     private static IEnumerable<long> Steps(int first, int last, long size) =>

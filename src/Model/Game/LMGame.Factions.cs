@@ -6,20 +6,20 @@ namespace Oravine.Model;
 // Whose colony it is, and how that faction wins.
 public sealed partial class LMGame
 {
-    public static List<string> factionNames() => [.. FactionRules.All.Select(rule => rule.Name)];
-    public static List<string> factionAdjectives() => [.. FactionRules.All.Select(rule => rule.Adjective)];
+    public static List<string> FactionNames() => [.. FactionRules.All.Select(rule => rule.Name)];
+    public static List<string> FactionAdjectives() => [.. FactionRules.All.Select(rule => rule.Adjective)];
 
-    public string factionName() => factionID.Rule()?.Name ?? "";
-    public string factionAdjective() => factionID.Rule()?.Adjective ?? "";
-    public string localizedFactionName() => stringForKey(factionName());
-    public string localizedFactionAdjective() => stringForKey(factionAdjective());
+    public string FactionName() => FactionID.Rule()?.Name ?? "";
+    public string FactionAdjective() => FactionID.Rule()?.Adjective ?? "";
+    public string LocalizedFactionName() => StringForKey(FactionName());
+    public string LocalizedFactionAdjective() => StringForKey(FactionAdjective());
 
     // Names of pictures.
-    public string factionIcon() => $"Faction_{(int)factionID}";
-    public string factionCharacter(bool cropped = true) => $"FactionCharacter_{(int)factionID}{(cropped ? "_cropped" : "")}";
+    public string FactionIcon() => $"Faction_{(int)FactionID}";
+    public string FactionCharacter(bool cropped = true) => $"FactionCharacter_{(int)FactionID}{(cropped ? "_cropped" : "")}";
 
     /// <summary>Its story, what it is good at and how it wins on a world.</summary>
-    public static string factionDescriptions(LMFaction faction, string planetName)
+    public static string FactionDescriptions(LMFaction faction, string planetName)
     {
         if (faction.Rule() is not { } rule) return "";
 
@@ -30,25 +30,25 @@ public sealed partial class LMGame
             _ => "",
         };
         var requirement = VictoryRequirementForWorld(planetName);
-        var victory = WinsByIndependenceAlone(planetName) ? stringForKey("-- VICTORY: %@", requirement)
-            : goal == "" ? stringForKey(rule.Goal, requirement)
-            : stringForKey(rule.Goal, requirement, goal);
+        var victory = WinsByIndependenceAlone(planetName) ? StringForKey("-- VICTORY: %@", requirement)
+            : goal == "" ? StringForKey(rule.Goal, requirement)
+            : StringForKey(rule.Goal, requirement, goal);
 
         return string.Join('\n',
-            [stringForKey(rule.Story), "", stringForKey("FACTION DETAILS"), .. rule.Details.Select(line => stringForKey(line)), victory]);
+            [StringForKey(rule.Story), "", StringForKey("FACTION DETAILS"), .. rule.Details.Select(line => StringForKey(line)), victory]);
     }
 
     /// <summary>What the faction wants a zone to be: the Sons keep it as they found it.</summary>
-    public double factionGoalStats(LMFacilityZone zone, LMFaction faction)
+    public double FactionGoalStats(LMFacilityZone zone, LMFaction faction)
     {
         var keeps = faction == LMFaction.Sons;
         switch (zone)
         {
-            case LMFacilityZone.Heat: return keeps ? baseHeatNative : IdealHeat;
-            case LMFacilityZone.Pressure: return keeps ? airPressureNative : IdealAirPressure;
-            case LMFacilityZone.Oxygen: return keeps ? oxygenContentNative : IdealOxygen;
-            case LMFacilityZone.Water: return keeps ? baseSeaLevelNative : idealSeaLevel;
-            case LMFacilityZone.Biomass: return keeps ? biomassNative : LMConstants.LMGameMaximumBiomass((int)planetSize);
+            case LMFacilityZone.Heat: return keeps ? BaseHeatNative : IdealHeat;
+            case LMFacilityZone.Pressure: return keeps ? AirPressureNative : IdealAirPressure;
+            case LMFacilityZone.Oxygen: return keeps ? OxygenContentNative : IdealOxygen;
+            case LMFacilityZone.Water: return keeps ? BaseSeaLevelNative : IdealSeaLevel;
+            case LMFacilityZone.Biomass: return keeps ? BiomassNative : LMConstants.LMGameMaximumBiomass((int)PlanetSize);
             default:
                 Surroundings.Events.LogCustom("ERROR: Faction Goal Lookup", new() { ["Faction"] = $"{faction}", ["Zone"] = $"{zone}" });
                 return 0;
@@ -56,17 +56,17 @@ public sealed partial class LMGame
     }
 
     /// <summary>Whether the faction's own condition is met; independence comes on top of it.</summary>
-    public bool MeetsFactionVictoryRequirement() => factionID switch
+    public bool MeetsFactionVictoryRequirement() => FactionID switch
     {
-        LMFaction.Gaians or LMFaction.Sons => isParadiseForFaction(factionID),
-        LMFaction.UNSA => population() >= LMConstants.LMVictoryUNSAMinimumPopulation,
-        LMFaction.FFI => scienceLevel() >= 1,
-        _ => Surroundings.Fleet.fleetData.TotalResources >= LMConstants.LMVictoryHorizonMinimumCredits,
+        LMFaction.Gaians or LMFaction.Sons => IsParadiseForFaction(FactionID),
+        LMFaction.UNSA => Population() >= LMConstants.LMVictoryUNSAMinimumPopulation,
+        LMFaction.FFI => ScienceLevel() >= 1,
+        _ => Surroundings.Fleet.FleetData.TotalResources >= LMConstants.LMVictoryHorizonMinimumCredits,
     };
 
-    public string VictoryRequirement() => VictoryRequirementForWorld(planetName, independence);
+    public string VictoryRequirement() => VictoryRequirementForWorld(PlanetName, Independence);
 
-    public static string VictoryRequirementForWorld(string planetName, double independence = 0) => stringForKey(planetName switch
+    public static string VictoryRequirementForWorld(string planetName, double independence = 0) => StringForKey(planetName switch
     {
         "Earth" => "Achieve Unification",
         "Lethe" => IsPlagueKnown(independence) ? "Find a Cure" : "Repopulate Lethe",
@@ -75,7 +75,7 @@ public sealed partial class LMGame
     });
 
     /// <summary>What independence is called on a world.</summary>
-    public static string VictoryTerm(string planetName, double independence) => stringForKey(planetName switch
+    public static string VictoryTerm(string planetName, double independence) => StringForKey(planetName switch
     {
         "Earth" => "Unification",
         "Lethe" => IsPlagueKnown(independence) ? "Cure" : "Investigation",

@@ -7,109 +7,109 @@ public sealed partial class LMGame
 {
     private Cached heatGrowth, pressureGrowth, oxygenGrowth, waterGrowth, biomassGrowth, populationGrowth, moneyGrowth;
 
-    public double heatGrowthStatus() => Kept(ref heatGrowth, static game => game.updateHeatGrowthStatus());
-    public double pressureGrowthStatus() => Kept(ref pressureGrowth, static game => game.updatePressureGrowthStatus());
-    public double oxygenGrowthStatus() => Kept(ref oxygenGrowth, static game => game.updateOxygenGrowthStatus());
-    public double waterGrowthStatus() => Kept(ref waterGrowth, static game => game.updateWaterGrowthStatus());
-    public double biomassGrowthStatus() => Kept(ref biomassGrowth, static game => game.updateBiomassGrowthStatus());
-    public double populationGrowthStatus() => Kept(ref populationGrowth, static game => game.updatePopulationGrowthStatus());
-    public double moneyGrowthStatus() => Kept(ref moneyGrowth, static game => game.updateMoneyGrowthStatus());
+    public double HeatGrowthStatus() => Kept(ref heatGrowth, static game => game.UpdateHeatGrowthStatus());
+    public double PressureGrowthStatus() => Kept(ref pressureGrowth, static game => game.UpdatePressureGrowthStatus());
+    public double OxygenGrowthStatus() => Kept(ref oxygenGrowth, static game => game.UpdateOxygenGrowthStatus());
+    public double WaterGrowthStatus() => Kept(ref waterGrowth, static game => game.UpdateWaterGrowthStatus());
+    public double BiomassGrowthStatus() => Kept(ref biomassGrowth, static game => game.UpdateBiomassGrowthStatus());
+    public double PopulationGrowthStatus() => Kept(ref populationGrowth, static game => game.UpdatePopulationGrowthStatus());
+    public double MoneyGrowthStatus() => Kept(ref moneyGrowth, static game => game.UpdateMoneyGrowthStatus());
 
     /// <summary>Whether anything grows; what shrinks or stands still doesn't count.</summary>
-    public bool isAnythingChanging() =>
-        heatGrowthStatus() > 0 || pressureGrowthStatus() > 0 || oxygenGrowthStatus() > 0 || waterGrowthStatus() > 0
-        || biomassGrowthStatus() > 0 || populationGrowthStatus() > 0 || moneyGrowthStatus() > 0;
+    public bool IsAnythingChanging() =>
+        HeatGrowthStatus() > 0 || PressureGrowthStatus() > 0 || OxygenGrowthStatus() > 0 || WaterGrowthStatus() > 0
+        || BiomassGrowthStatus() > 0 || PopulationGrowthStatus() > 0 || MoneyGrowthStatus() > 0;
 
-    public double updateHeatGrowthStatus()
+    public double UpdateHeatGrowthStatus()
     {
-        var growth = Sources("heat", FacilityFigure.Heat) + heatChangeFromPressureChange();
-        if (orbit.hasBuiltSoletta) growth += orbit.solettaOutput(this);
-        if (isUsingBiospheres) growth += biosphere.heatGrowthFromBiosphere;
-        return Floored(growth, heat());
+        var growth = Sources("heat", FacilityFigure.Heat) + HeatChangeFromPressureChange();
+        if (Orbit.HasBuiltSoletta) growth += Orbit.SolettaOutput(this);
+        if (IsUsingBiospheres) growth += Biosphere.HeatGrowthFromBiosphere;
+        return Floored(growth, Heat());
     }
 
-    public double updatePressureGrowthStatus() => Floored(Sources("pressure", FacilityFigure.Pressure), airPressure);
+    public double UpdatePressureGrowthStatus() => Floored(Sources("pressure", FacilityFigure.Pressure), AirPressure);
 
-    public double updateOxygenGrowthStatus()
+    public double UpdateOxygenGrowthStatus()
     {
-        var growth = Sources("oxygen", FacilityFigure.Oxygen) + naturalOxygenGrowthRate();
-        if (isUsingBiospheres) growth += biosphere.oxygenGrowthFromBiosphere;
-        return Floored(growth, oxygenContent);
+        var growth = Sources("oxygen", FacilityFigure.Oxygen) + NaturalOxygenGrowthRate();
+        if (IsUsingBiospheres) growth += Biosphere.OxygenGrowthFromBiosphere;
+        return Floored(growth, OxygenContent);
     }
 
-    public double updateWaterGrowthStatus() =>
-        Floored(Sources("water", FacilityFigure.Water) + seaLevelChangeFromHeatChange(), baseSeaLevel);
+    public double UpdateWaterGrowthStatus() =>
+        Floored(Sources("water", FacilityFigure.Water) + SeaLevelChangeFromHeatChange(), BaseSeaLevel);
 
-    public double updateBiomassGrowthStatus()
+    public double UpdateBiomassGrowthStatus()
     {
-        var growth = Sources("biomass", FacilityFigure.Biomass) + naturalBiomassGrowthRate();
-        foreach (var city in cities) growth -= city.naturalPopulationConsumptionRate(this);
-        return Floored(growth, biomass);
+        var growth = Sources("biomass", FacilityFigure.Biomass) + NaturalBiomassGrowthRate();
+        foreach (var city in Cities) growth -= city.NaturalPopulationConsumptionRate(this);
+        return Floored(growth, Biomass);
     }
 
-    public double updatePopulationGrowthStatus()
+    public double UpdatePopulationGrowthStatus()
     {
-        var growth = effects.totalEffectForZone(this, "population");
-        foreach (var city in cities) growth += PopulationGrowth(city);
-        foreach (var moon in orbit.moons.Where(moon => moon.population > 0)) growth += PopulationGrowth(moon);
-        if (isUsingBiospheres) growth += biosphere.populationGrowthFromBiosphere;
-        return Floored(growth, population());
+        var growth = Effects.TotalEffectForZone(this, "population");
+        foreach (var city in Cities) growth += PopulationGrowth(city);
+        foreach (var moon in Orbit.Moons.Where(moon => moon.Population > 0)) growth += PopulationGrowth(moon);
+        if (IsUsingBiospheres) growth += Biosphere.PopulationGrowthFromBiosphere;
+        return Floored(growth, Population());
     }
 
     /// <summary>In thousands of credits; a colony may well lose money.</summary>
-    public double updateMoneyGrowthStatus()
+    public double UpdateMoneyGrowthStatus()
     {
-        var growth = effects.totalEffectForZone(this, "money");
-        foreach (var city in cities) growth += MoneyGrowth(city);
-        foreach (var moon in orbit.moons) growth += MoneyGrowth(moon);
-        foreach (var outpost in outposts) growth += outpost.outpostRevenue(this) + outpost.effects.totalEffectForZone(this, "money");
-        if (isUsingBiospheres) growth += biosphere.moneyGrowthFromBiosphere;
+        var growth = Effects.TotalEffectForZone(this, "money");
+        foreach (var city in Cities) growth += MoneyGrowth(city);
+        foreach (var moon in Orbit.Moons) growth += MoneyGrowth(moon);
+        foreach (var outpost in Outposts) growth += outpost.OutpostRevenue(this) + outpost.Effects.TotalEffectForZone(this, "money");
+        if (IsUsingBiospheres) growth += Biosphere.MoneyGrowthFromBiosphere;
         return growth;
     }
 
     /// <summary>What the trend of the air pressure adds to that of the heat.</summary>
-    public double heatChangeFromPressureChange() => naturalHeatFromPressure(pressureGrowthStatus());
+    public double HeatChangeFromPressureChange() => NaturalHeatFromPressure(PressureGrowthStatus());
 
     /// <summary>What the trend of the heat does to the sea: most of it is liquid at 300 K.</summary>
-    public double seaLevelChangeFromHeatChange()
+    public double SeaLevelChangeFromHeatChange()
     {
-        var heat = this.heat();
+        var heat = this.Heat();
         if (heat is > 400_000 or < 200_000 || MathF.Round((float)heat) == 300_000) return 0;
 
-        var change = baseSeaLevel * heatGrowthStatus() / 100_000;
+        var change = BaseSeaLevel * HeatGrowthStatus() / 100_000;
         return heat > 300_000 ? -change : change;
     }
 
     /// <summary>What facilities and lasting effects do to the planet. Moons are too far away.</summary>
     private double Sources(string zone, FacilityFigure figure)
     {
-        var sum = effects.totalEffectForZone(this, zone);
-        foreach (var city in cities) sum += Sum(city, figure) + city.effects.totalEffectForZone(this, zone);
+        var sum = Effects.TotalEffectForZone(this, zone);
+        foreach (var city in Cities) sum += Sum(city, figure) + city.Effects.TotalEffectForZone(this, zone);
         return sum;
     }
 
     private double PopulationGrowth(LMCity city)
     {
-        var growth = Sum(city, FacilityFigure.Population) + city.effects.totalEffectForZone(this, "population")
-            + city.naturalPopulationGrowthRate(this);
-        if (city.isEvacuating(this)) growth -= city.evacuationGroupSize();
-        if (!orbit.hasBuiltSpaceElevator) return growth;
+        var growth = Sum(city, FacilityFigure.Population) + city.Effects.TotalEffectForZone(this, "population")
+            + city.NaturalPopulationGrowthRate(this);
+        if (city.IsEvacuating(this)) growth -= city.EvacuationGroupSize();
+        if (!Orbit.HasBuiltSpaceElevator) return growth;
 
         return growth + (HoldsElevator(city) ? LMOrbitSpaceElevatorBasePopulationBonus : LMOrbitSpaceElevatorOtherPopulationBonus);
     }
 
     private double MoneyGrowth(LMCity city) =>
-        city.cultureRevenue(this) + city.facilityMaintenanceCost(this) + city.populationMaintenanceCost(this)
+        city.CultureRevenue(this) + city.FacilityMaintenanceCost(this) + city.PopulationMaintenanceCost(this)
         + Sum(city, FacilityFigure.Money) + (HoldsElevator(city) ? LMOrbitSpaceElevatorBaseMoneyBonus : 0);
 
     private double Sum(LMCity city, FacilityFigure figure)
     {
         var sum = 0.0;
-        foreach (var facility in city.facilities) sum += facility.Figure(this, figure);
+        foreach (var facility in city.Facilities) sum += facility.Figure(this, figure);
         return sum;
     }
 
-    private bool HoldsElevator(LMCity city) => orbit.hasBuiltSpaceElevator && city.siteID == orbit.elevatorBase;
+    private bool HoldsElevator(LMCity city) => Orbit.HasBuiltSpaceElevator && city.SiteID == Orbit.ElevatorBase;
 
     private double Kept(ref Cached cache, Func<LMGame, double> update)
     {

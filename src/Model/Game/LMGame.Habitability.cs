@@ -9,71 +9,71 @@ public sealed partial class LMGame
     // A paradise may miss its goal by a twentieth.
     private const float Low = 0.95f, High = 1.05f, Margin = 0.05f;
 
-    public bool canSupportFlora() =>
-        TRIsBetween(LMToleranceFloraHeatMinimum, heat(), LMToleranceFloraHeatMaximum)
-        && TRIsBetween(LMToleranceFloraPressureMinimum, airPressure, LMToleranceFloraPressureMaximum)
-        && TRIsBetween(LMToleranceFloraOxygenMinimum, oxygenContent, LMToleranceFloraOxygenMaximum)
-        && seaLevel() > idealSeaLevel * LMMinSeaLevelPercentForFlora;
+    public bool CanSupportFlora() =>
+        TRIsBetween(LMToleranceFloraHeatMinimum, Heat(), LMToleranceFloraHeatMaximum)
+        && TRIsBetween(LMToleranceFloraPressureMinimum, AirPressure, LMToleranceFloraPressureMaximum)
+        && TRIsBetween(LMToleranceFloraOxygenMinimum, OxygenContent, LMToleranceFloraOxygenMaximum)
+        && SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFlora;
 
-    public bool canSupportFauna() =>
-        isZoneHabitable(heat(), LMFacilityZone.Heat)
-        && isZoneHabitable(airPressure, LMFacilityZone.Pressure)
-        && isZoneHabitable(oxygenContent, LMFacilityZone.Oxygen)
-        && (orbit.hasBuiltSkyFarm
-            || seaLevel() > idealSeaLevel * LMMinSeaLevelPercentForFauna && biomassRatio() > LMMinBiomassPercentForFauna);
+    public bool CanSupportFauna() =>
+        IsZoneHabitable(Heat(), LMFacilityZone.Heat)
+        && IsZoneHabitable(AirPressure, LMFacilityZone.Pressure)
+        && IsZoneHabitable(OxygenContent, LMFacilityZone.Oxygen)
+        && (Orbit.HasBuiltSkyFarm
+            || SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFauna && BiomassRatio() > LMMinBiomassPercentForFauna);
 
     /// <param name="value">Biomass counts in megatonnes here.</param>
-    public bool isZoneHabitable(double value, LMFacilityZone zone) => zone switch
+    public bool IsZoneHabitable(double value, LMFacilityZone zone) => zone switch
     {
         LMFacilityZone.Heat => TRIsBetween(LMToleranceFaunaHeatMinimum, value, LMToleranceFaunaHeatMaximum),
         LMFacilityZone.Pressure => TRIsBetween(LMToleranceFaunaPressureMinimum, value, LMToleranceFaunaPressureMaximum),
         LMFacilityZone.Oxygen => TRIsBetween(LMToleranceFaunaOxygenMinimum, value, LMToleranceFaunaOxygenMaximum),
-        LMFacilityZone.Water => TRIsBetween(idealSeaLevel * LMMinSeaLevelPercentForFauna, value, idealSeaLevel * 1.5),
-        LMFacilityZone.Biomass => TRIsBetween(LMToleranceFaunaBiomassMinimum((int)planetSize), value, 9_999_999),
+        LMFacilityZone.Water => TRIsBetween(IdealSeaLevel * LMMinSeaLevelPercentForFauna, value, IdealSeaLevel * 1.5),
+        LMFacilityZone.Biomass => TRIsBetween(LMToleranceFaunaBiomassMinimum((int)PlanetSize), value, 9_999_999),
         _ => false,
     };
 
     /// <summary>For every faction but the Sons; a negative value stands for the planet's own.</summary>
     /// <param name="value">Biomass is a share of the most possible here.</param>
-    public bool isZoneParadise(double value, LMFacilityZone zone) => zone switch
+    public bool IsZoneParadise(double value, LMFacilityZone zone) => zone switch
     {
-        LMFacilityZone.Heat => isParadiseHeatForFaction(LMFaction.Gaians, value),
-        LMFacilityZone.Pressure => isParadisePressureForFaction(LMFaction.Gaians, value),
-        LMFacilityZone.Oxygen => isParadiseOxygenForFaction(LMFaction.Gaians, value),
-        LMFacilityZone.Water => isParadiseWaterForFaction(LMFaction.Gaians, value),
-        LMFacilityZone.Biomass => isParadiseBiomassForFaction(LMFaction.Gaians, value),
+        LMFacilityZone.Heat => IsParadiseHeatForFaction(LMFaction.Gaians, value),
+        LMFacilityZone.Pressure => IsParadisePressureForFaction(LMFaction.Gaians, value),
+        LMFacilityZone.Oxygen => IsParadiseOxygenForFaction(LMFaction.Gaians, value),
+        LMFacilityZone.Water => IsParadiseWaterForFaction(LMFaction.Gaians, value),
+        LMFacilityZone.Biomass => IsParadiseBiomassForFaction(LMFaction.Gaians, value),
         _ => false,
     };
 
-    public bool isParadiseForFaction(LMFaction faction) =>
-        isParadiseHeatForFaction(faction) && isParadisePressureForFaction(faction) && isParadiseOxygenForFaction(faction)
-        && isParadiseWaterForFaction(faction) && isParadiseBiomassForFaction(faction);
+    public bool IsParadiseForFaction(LMFaction faction) =>
+        IsParadiseHeatForFaction(faction) && IsParadisePressureForFaction(faction) && IsParadiseOxygenForFaction(faction)
+        && IsParadiseWaterForFaction(faction) && IsParadiseBiomassForFaction(faction);
 
-    public bool isParadiseHeatForFaction(LMFaction faction, double value = -1) =>
-        IsParadise(faction, value < 0 ? heat() : value, IdealHeat, baseHeatNative);
+    public bool IsParadiseHeatForFaction(LMFaction faction, double value = -1) =>
+        IsParadise(faction, value < 0 ? Heat() : value, IdealHeat, BaseHeatNative);
 
-    public bool isParadisePressureForFaction(LMFaction faction, double value = -1) =>
-        IsParadise(faction, value < 0 ? airPressure : value, IdealAirPressure, airPressureNative);
+    public bool IsParadisePressureForFaction(LMFaction faction, double value = -1) =>
+        IsParadise(faction, value < 0 ? AirPressure : value, IdealAirPressure, AirPressureNative);
 
-    public bool isParadiseOxygenForFaction(LMFaction faction, double value = -1) =>
-        IsParadise(faction, value < 0 ? oxygenContent : value, IdealOxygen, oxygenContentNative);
+    public bool IsParadiseOxygenForFaction(LMFaction faction, double value = -1) =>
+        IsParadise(faction, value < 0 ? OxygenContent : value, IdealOxygen, OxygenContentNative);
 
-    public bool isParadiseWaterForFaction(LMFaction faction, double value = -1)
+    public bool IsParadiseWaterForFaction(LMFaction faction, double value = -1)
     {
-        var sea = value < 0 ? seaLevel() : value;
+        var sea = value < 0 ? SeaLevel() : value;
         return faction == LMFaction.Sons
-            ? Math.Abs(sea - baseSeaLevelNative) <= idealSeaLevel * Margin
-            : TRIsBetween(idealSeaLevel * Low, sea, idealSeaLevel * High);
+            ? Math.Abs(sea - BaseSeaLevelNative) <= IdealSeaLevel * Margin
+            : TRIsBetween(IdealSeaLevel * Low, sea, IdealSeaLevel * High);
     }
 
-    public bool isParadiseBiomassForFaction(LMFaction faction, double value = -1) =>
-        faction == LMFaction.Sons || (value < 0 ? biomassRatio() : value) > Low;
+    public bool IsParadiseBiomassForFaction(LMFaction faction, double value = -1) =>
+        faction == LMFaction.Sons || (value < 0 ? BiomassRatio() : value) > Low;
 
     /// <summary>In English, to be looked up.</summary>
-    public string habitabilityDesc()
+    public string HabitabilityDesc()
     {
-        var (flora, fauna) = (canSupportFlora(), canSupportFauna());
-        if (flora && fauna && isParadiseForFaction(LMFaction.Gaians)) return "Paradise";
+        var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
+        if (flora && fauna && IsParadiseForFaction(LMFaction.Gaians)) return "Paradise";
         return fauna ? "Habitable" : flora ? "Plantlife" : "Barren";
     }
 

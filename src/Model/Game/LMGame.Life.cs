@@ -8,16 +8,16 @@ public sealed partial class LMGame
     private Cached populationCache, habitationsCache, habitabilityCache;
 
     /// <summary>People on the planet and on its moons.</summary>
-    public double population()
+    public double Population()
     {
         var now = Surroundings.Clock.Running;
-        return populationCache.IsFresh(now) ? populationCache.Value : populationCache.Keep(Total(city => city.population), now);
+        return populationCache.IsFresh(now) ? populationCache.Value : populationCache.Keep(Total(city => city.Population), now);
     }
 
-    public double habitations()
+    public double Habitations()
     {
         var now = Surroundings.Clock.Running;
-        return habitationsCache.IsFresh(now) ? habitationsCache.Value : habitationsCache.Keep(Total(city => city.habitations), now);
+        return habitationsCache.IsFresh(now) ? habitationsCache.Value : habitationsCache.Keep(Total(city => city.Habitations), now);
     }
 
     public void ClearPopulationCaches()
@@ -26,51 +26,51 @@ public sealed partial class LMGame
         habitationsCache.Forget();
     }
 
-    public double populationRatio() => population() / 5_000_000_000;
+    public double PopulationRatio() => Population() / 5_000_000_000;
 
     /// <summary>1 when as much lives here as a world of this size can bear.</summary>
-    public double biomassRatio()
+    public double BiomassRatio()
     {
-        var most = LMGameMaximumBiomass((int)planetSize);
-        return isUsingBiospheres ? Share(biomassRatioValue(), most / LMGameBiosphereRatioDivisor) : Share(biomass, most);
+        var most = LMGameMaximumBiomass((int)PlanetSize);
+        return IsUsingBiospheres ? Share(BiomassRatioValue(), most / LMGameBiosphereRatioDivisor) : Share(Biomass, most);
     }
 
-    public double biomassRatioValue() => 0;
+    public double BiomassRatioValue() => 0;
 
-    public double biomassSpread() =>
-        (heat() - LMToleranceFloraHeatMinimum) / (LMToleranceFloraHeatMaximum - LMToleranceFloraHeatMinimum) * 2;
+    public double BiomassSpread() =>
+        (Heat() - LMToleranceFloraHeatMinimum) / (LMToleranceFloraHeatMaximum - LMToleranceFloraHeatMinimum) * 2;
 
-    public double biomassOpacity() => biomassRatio() * habitabilityScore();
+    public double BiomassOpacity() => BiomassRatio() * HabitabilityScore();
 
     /// <summary>In megatonnes per game month.</summary>
-    public double naturalBiomassGrowthRate() =>
-        biomass * LMBiomassNaturalGrowthRate * habitabilityScore()
-        * (1 + environmentalism * LMCultureEffectRange) * (1 - economy * LMCultureEffectRange);
+    public double NaturalBiomassGrowthRate() =>
+        Biomass * LMBiomassNaturalGrowthRate * HabitabilityScore()
+        * (1 + Environmentalism * LMCultureEffectRange) * (1 - Economy * LMCultureEffectRange);
 
     /// <summary>Oxygen comes from facilities and organisms only.</summary>
-    public double naturalOxygenGrowthRate() => 0;
+    public double NaturalOxygenGrowthRate() => 0;
 
     /// <summary>From 0 to 1 for a mild world with breathable air, the ideal sea and full of life.</summary>
-    public double habitabilityScore()
+    public double HabitabilityScore()
     {
         var now = Surroundings.Clock.Running;
         if (habitabilityCache.IsFresh(now)) return habitabilityCache.Value;
 
-        var score = (LMRatioAccuracy(seaLevelHeatModifier(), 1) + LMRatioAccuracy(airPressureRatio(), 1)
-            + LMRatioAccuracy(oxygenRatio(), 0.2) + LMRatioAccuracy(oceanIdealRatio(), 1)
-            + (isUsingBiospheres ? Math.Min(biomassRatio(), 1) : LMRatioAccuracy(biomassRatio(), 1))) / 5;
+        var score = (LMRatioAccuracy(SeaLevelHeatModifier(), 1) + LMRatioAccuracy(AirPressureRatio(), 1)
+            + LMRatioAccuracy(OxygenRatio(), 0.2) + LMRatioAccuracy(OceanIdealRatio(), 1)
+            + (IsUsingBiospheres ? Math.Min(BiomassRatio(), 1) : LMRatioAccuracy(BiomassRatio(), 1))) / 5;
         return habitabilityCache.Keep(double.IsNaN(score) ? 0 : Math.Clamp((float)score, 0, 1), now);
     }
 
     /// <summary>How the globe shows all this.</summary>
     public PlanetLevels GlobeLevels() => new(
-        oceanTotalRatio(), biomassOpacity(), biomassSpread(), 1 - iceLevel(), airPressureRatio(), oxygenRatio(), lavaRatio(), scienceLevel());
+        OceanTotalRatio(), BiomassOpacity(), BiomassSpread(), 1 - IceLevel(), AirPressureRatio(), OxygenRatio(), LavaRatio(), ScienceLevel());
 
     private double Total(Func<LMCity, double> figure)
     {
         var total = 0.0;
-        foreach (var city in cities) total += figure(city);
-        foreach (var moon in orbit.moons) total += figure(moon);
+        foreach (var city in Cities) total += figure(city);
+        foreach (var moon in Orbit.Moons) total += figure(moon);
         return total;
     }
 }

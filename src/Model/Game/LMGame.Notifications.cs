@@ -9,13 +9,13 @@ public sealed partial class LMGame
     private readonly List<Popup> notificationPopups = [];
 
     /// <summary>Saving is up to the caller.</summary>
-    public void AddHistoryEntry(string title, string message) => history.Add(Entry(title, message, iconName: null));
+    public void AddHistoryEntry(string title, string message) => History.Add(Entry(title, message, iconName: null));
 
     /// <summary>Takes texts in the player's language. The event log keeps them whether a popup shows them or not.</summary>
     public void AddNotificationPopup(
         string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup)
     {
-        notificationHistory.Add(Entry(title, message, iconName));
+        NotificationHistory.Add(Entry(title, message, iconName));
         if (!shouldShowPopup) return;
 
         var notices = Surroundings.Notices;
@@ -23,10 +23,10 @@ public sealed partial class LMGame
         var isFirst = notificationPopups.Count == 0;
         if (isFirst && shouldShowFlare) notices.ShowFlare(speed: 0.2f);
 
-        var ok = new PopupButton(stringForKey("Ok"));
+        var ok = new PopupButton(StringForKey("Ok"));
         var popup = isFirst
             ? new Popup(title, message, iconName, null, ok)
-            : new Popup(title, message, iconName, null, ok, new PopupButton(stringForKey("Dismiss All"), DismissAll));
+            : new Popup(title, message, iconName, null, ok, new PopupButton(StringForKey("Dismiss All"), DismissAll));
         notices.Show(popup, shouldTintIcon);
         notificationPopups.Add(popup);
     }
@@ -43,7 +43,7 @@ public sealed partial class LMGame
         entry.Add("message", message);
         if (iconName is not null) entry.Add("iconName", iconName);
         entry.Add("timestamp", Surroundings.Clock.LocalNow.ToLocalizedString(isLong: true, includeYear: true));
-        entry.Add("year", StoredText.Of(currentYear()));
+        entry.Add("year", StoredText.Of(CurrentYear()));
         return entry;
     }
 }

@@ -11,65 +11,65 @@ public sealed partial class LMGame
 
     private Cached seaLevelCache;
 
-    public string localizedPlanetName() => Core.LMLocalization.stringForKey(planetName);
+    public string LocalizedPlanetName() => Core.LMLocalization.StringForKey(PlanetName);
 
     /// <summary>As the thermometer shows it: the base heat and what the air adds.</summary>
-    public double heat() => baseHeat + naturalHeatFromPressure();
+    public double Heat() => BaseHeat + NaturalHeatFromPressure();
 
-    public double naturalHeatFromPressure() => naturalHeatFromPressure(airPressure);
+    public double NaturalHeatFromPressure() => NaturalHeatFromPressure(AirPressure);
 
-    public static double naturalHeatFromPressure(double inputPressure) => inputPressure * 0.000046 * 1000;
+    public static double NaturalHeatFromPressure(double inputPressure) => inputPressure * 0.000046 * 1000;
 
     /// <summary>The share of all water that is liquid: all of it at 300 K, none a hundred degrees colder or hotter.</summary>
-    public static double seaLevelHeatModifier(double heat) =>
+    public static double SeaLevelHeatModifier(double heat) =>
         Math.Max(0, (0.5 - Math.Abs((heat - 200_000) / 1000 - 100) / 199) * 2);
 
-    public double seaLevelHeatModifier() => seaLevelHeatModifier(heat());
+    public double SeaLevelHeatModifier() => SeaLevelHeatModifier(Heat());
 
-    public static double seaLevel(double heat, double inputAirPressure, double inputBaseSeaLevel) =>
-        inputAirPressure < ThinnestAirOverWater ? 0 : seaLevelHeatModifier(heat) * inputBaseSeaLevel;
+    public static double SeaLevel(double heat, double inputAirPressure, double inputBaseSeaLevel) =>
+        inputAirPressure < ThinnestAirOverWater ? 0 : SeaLevelHeatModifier(heat) * inputBaseSeaLevel;
 
-    public double seaLevel(bool forceRefresh = false)
+    public double SeaLevel(bool forceRefresh = false)
     {
         var now = Surroundings.Clock.Running;
         if (!forceRefresh && seaLevelCache.IsFresh(now)) return seaLevelCache.Value;
 
-        return seaLevelCache.Keep(seaLevel(heat(), airPressure, baseSeaLevel), now);
+        return seaLevelCache.Keep(SeaLevel(Heat(), AirPressure, BaseSeaLevel), now);
     }
 
-    public double oceanTotalRatio() => Share(seaLevel(heat(), airPressure, baseSeaLevel), elevationRange);
+    public double OceanTotalRatio() => Share(SeaLevel(Heat(), AirPressure, BaseSeaLevel), ElevationRange);
 
     /// <summary>1 when the sea stands as high as this world wishes.</summary>
-    public double oceanIdealRatio()
+    public double OceanIdealRatio()
     {
-        var liquid = baseSeaLevel * seaLevelHeatModifier();
-        return idealSeaLevel >= 1 ? liquid / idealSeaLevel : Share(liquid, elevationRange) + 1;
+        var liquid = BaseSeaLevel * SeaLevelHeatModifier();
+        return IdealSeaLevel >= 1 ? liquid / IdealSeaLevel : Share(liquid, ElevationRange) + 1;
     }
 
     /// <summary>The cover of ice, as a share of the height range.</summary>
-    public double iceLevel()
+    public double IceLevel()
     {
-        if (heat() > 300_000 || WorldRules.Of(planetName) is { IsIceWorld: true }) return 0;
+        if (Heat() > 300_000 || WorldRules.Of(PlanetName) is { IsIceWorld: true }) return 0;
 
-        var frozen = Share(baseSeaLevel, elevationRange);
-        if (airPressure < ThinnestAirOverWater) return frozen;
-        return (1 - Math.Max(0, heat() - 200_000) / 100_000) * frozen;
+        var frozen = Share(BaseSeaLevel, ElevationRange);
+        if (AirPressure < ThinnestAirOverWater) return frozen;
+        return (1 - Math.Max(0, Heat() - 200_000) / 100_000) * frozen;
     }
 
     /// <summary>How much of the ground has melted; sites lower than this are lost.</summary>
-    public double lavaRatio() => Math.Clamp((float)Math.Max(0, heat() - 1_500_000) / 500_000, 0, 1);
+    public double LavaRatio() => Math.Clamp((float)Math.Max(0, Heat() - 1_500_000) / 500_000, 0, 1);
 
-    public double airPressureRatio() => airPressure / IdealAirPressure;
-    public double cloudLevel() => airPressureRatio();
-    public double oxygenRatio() => oxygenContent / 1_000_000;
-    public double oxygenIdealRatio() => oxygenContent / IdealOxygen;
-    public double heatRatio() => heat() / IdealHeat;
+    public double AirPressureRatio() => AirPressure / IdealAirPressure;
+    public double CloudLevel() => AirPressureRatio();
+    public double OxygenRatio() => OxygenContent / 1_000_000;
+    public double OxygenIdealRatio() => OxygenContent / IdealOxygen;
+    public double HeatRatio() => Heat() / IdealHeat;
 
     /// <summary>1 once every facility and every resource is researched.</summary>
-    public double scienceLevel() =>
-        (researchLog.Count + resourceLog.Count) / ((int)LMFacilityType.Count - 1f + (int)LMMineResource.Count);
+    public double ScienceLevel() =>
+        (ResearchLog.Count + ResourceLog.Count) / ((int)LMFacilityType.Count - 1f + (int)LMMineResource.Count);
 
-    public bool deservesWaterWarning() => baseSeaLevel > idealSeaLevel * 0.5 && heat() > 375_000;
+    public bool DeservesWaterWarning() => BaseSeaLevel > IdealSeaLevel * 0.5 && Heat() > 375_000;
 
     private static double Share(double part, double whole) => whole > 0 ? part / whole : 0;
 }

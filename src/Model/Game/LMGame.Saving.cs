@@ -6,62 +6,62 @@ namespace Oravine.Model;
 public sealed partial class LMGame
 {
     /// <summary>Writes the game, once it has started, and what the fleet's file holds of it.</summary>
-    public void saveGame()
+    public void SaveGame()
     {
-        saveID = Surroundings.Chance.TRRand(99_999);
-        if (!hasStarted) return;
+        SaveID = Surroundings.Chance.TRRand(99_999);
+        if (!HasStarted) return;
 
-        lastSavedDate = Surroundings.Clock.UtcNow;
+        LastSavedDate = Surroundings.Clock.UtcNow;
         Surroundings.SaveGame(new LMSavedGame
         {
-            game = this,
-            savedDate = lastSavedDate,
-            gameID = gameID,
-            planetName = planetName,
-            localizedPlanetName = localizedPlanetName(),
-            atmosphereLevel = airPressureRatio(),
-            atmosphereColor = oxygenRatio(),
-            biosphereLevel = biomassRatio(),
-            bioSpraed = biomassSpread(),
-            civilizationLevel = populationRatio(),
-            cloudLevel = cloudLevel(),
-            heatLevel = iceLevel(),
-            lavaLevel = lavaRatio(),
-            oceanLevel = oceanTotalRatio(),
-            scienceLevel = scienceLevel(),
-            planetDesc = Summary(),
-            factionID = factionID,
-            independence = independence,
-            isPaused = isPaused,
-            isLimitedTimeEventGame = isLTE,
-            retrogradeRotation = retrogradeRotation,
+            Game = this,
+            SavedDate = LastSavedDate,
+            GameID = GameID,
+            PlanetName = PlanetName,
+            LocalizedPlanetName = LocalizedPlanetName(),
+            AtmosphereLevel = AirPressureRatio(),
+            AtmosphereColor = OxygenRatio(),
+            BiosphereLevel = BiomassRatio(),
+            BioSpraed = BiomassSpread(),
+            CivilizationLevel = PopulationRatio(),
+            CloudLevel = CloudLevel(),
+            HeatLevel = IceLevel(),
+            LavaLevel = LavaRatio(),
+            OceanLevel = OceanTotalRatio(),
+            ScienceLevel = ScienceLevel(),
+            PlanetDesc = Summary(),
+            FactionID = FactionID,
+            Independence = Independence,
+            IsPaused = IsPaused,
+            IsLimitedTimeEventGame = IsLTE,
+            RetrogradeRotation = RetrogradeRotation,
         });
         Surroundings.Fleet.SaveByJson();
-        updateScore();
+        UpdateScore();
     }
 
     /// <summary>The score of the inner worlds: free people.</summary>
-    public void updateScore()
+    public void UpdateScore()
     {
-        if (WorldBundles.IsPlanetInBundle(planetName, LMWorldBundle.Terrestrial))
-            Surroundings.Achievements.ReportScore(planetName, (long)(population() * independence));
+        if (WorldBundles.IsPlanetInBundle(PlanetName, LMWorldBundle.Terrestrial))
+            Surroundings.Achievements.ReportScore(PlanetName, (long)(Population() * Independence));
     }
 
     private string Summary()
     {
         ReadOnlySpan<string> figures =
         [
-            NumberText.Of(heat()), NumberText.Of(airPressure), NumberText.Of(oxygenContent), NumberText.Of(seaLevel()),
-            NumberText.Of(isUsingBiospheres ? biosphere.allOrganisms().Count : biomass),
-            NumberText.Of(population()), LMConstants.LMFormatCurrency(money),
-            stringForKey(difficulty.ToString()), VictoryTerm(planetName, independence), NumberText.Of(independence * 100),
-            stringForKey(hasBeenVictorious ? "Achieved" : "Not Yet Achieved"),
+            NumberText.Of(Heat()), NumberText.Of(AirPressure), NumberText.Of(OxygenContent), NumberText.Of(SeaLevel()),
+            NumberText.Of(IsUsingBiospheres ? Biosphere.AllOrganisms().Count : Biomass),
+            NumberText.Of(Population()), LMConstants.LMFormatCurrency(Money),
+            StringForKey(Difficulty.ToString()), VictoryTerm(PlanetName, Independence), NumberText.Of(Independence * 100),
+            StringForKey(HasBeenVictorious ? "Achieved" : "Not Yet Achieved"),
         ];
-        var text = isUsingBiospheres
-            ? stringForKey("Temp: %@ mK\nPressure: %@ Pa\nOxygen: %@ ppm\nWater: %@ cm\nBiosphere: %@ species\nPopulation: %@\n\n"
+        var text = IsUsingBiospheres
+            ? StringForKey("Temp: %@ mK\nPressure: %@ Pa\nOxygen: %@ ppm\nWater: %@ cm\nBiosphere: %@ species\nPopulation: %@\n\n"
                 + "Credits: %@\nDifficulty: %@\n%@: %.0f%%\nVictory: %@", figures)
-            : stringForKey("Temp: %@ mK\nPressure: %@ Pa\nOxygen: %@ ppm\nWater: %@ cm\nBiomass: %@ Mt\nPopulation: %@\n\n"
+            : StringForKey("Temp: %@ mK\nPressure: %@ Pa\nOxygen: %@ ppm\nWater: %@ cm\nBiomass: %@ Mt\nPopulation: %@\n\n"
                 + "Credits: %@\nDifficulty: %@\n%@: %.0f%%\nVictory: %@", figures);
-        return isPaused ? $"{text}\n{stringForKey("(Game Paused)")}" : text;
+        return IsPaused ? $"{text}\n{StringForKey("(Game Paused)")}" : text;
     }
 }

@@ -9,17 +9,17 @@ public sealed partial class LMGame
     /// <summary>Remembers the world as it is found, and puts on it what was there before the player.</summary>
     public void SetupPlanetSpecifics()
     {
-        baseHeatNative = heat();
-        airPressureNative = airPressure;
-        oxygenContentNative = oxygenContent;
-        baseSeaLevelNative = seaLevel();
-        biomassNative = biomass;
+        BaseHeatNative = Heat();
+        AirPressureNative = AirPressure;
+        OxygenContentNative = OxygenContent;
+        BaseSeaLevelNative = SeaLevel();
+        BiomassNative = Biomass;
 
-        if (planetSize == 0) planetSize = LMPlanetSize.Normal;
+        if (PlanetSize == 0) PlanetSize = LMPlanetSize.Normal;
         DrawRelief();
 
-        foreach (var effect in StartingEffects.Of(planetName)) effect.AddTo(effects, this);
-        switch (planetName)
+        foreach (var effect in StartingEffects.Of(PlanetName)) effect.AddTo(Effects, this);
+        switch (PlanetName)
         {
             case "Earth": SettleEarth(); break;
             case "Lethe": LeaveRuins(); break;
@@ -27,31 +27,31 @@ public sealed partial class LMGame
             default: if (HasArtifact) WakeArtifact(); break;
         }
 
-        Surroundings.Account.governorRoster.Repopulate();
+        Surroundings.Account.GovernorRoster.Repopulate();
     }
 
-    public void setFaction(LMFaction inputFactionID)
+    public void SetFaction(LMFaction inputFactionID)
     {
-        factionID = inputFactionID;
-        if (factionID.Rule() is { Culture: var culture })
-            (economy, environmentalism, politics, values) =
+        FactionID = inputFactionID;
+        if (FactionID.Rule() is { Culture: var culture })
+            (Economy, Environmentalism, Politics, Values) =
                 (culture.Economy, culture.Environmentalism, culture.Politics, culture.Values);
 
         // The Sons want none of the tools that change a world.
-        if (factionID == LMFaction.Sons) researchLog.Clear();
-        researchLog.AddIfAbsent(LMFacilityType.Habitations1HabUnit);
-        if (!isLTE && currentMissions.Count == 0) BeginMission();
+        if (FactionID == LMFaction.Sons) ResearchLog.Clear();
+        ResearchLog.AddIfAbsent(LMFacilityType.Habitations1HabUnit);
+        if (!IsLTE && CurrentMissions.Count == 0) BeginMission();
 
-        couldSupportFlora = canSupportFlora();
-        couldSupportFauna = canSupportFauna();
+        CouldSupportFlora = CanSupportFlora();
+        CouldSupportFauna = CanSupportFauna();
     }
 
     /// <summary>For the first game. An old world has taxpayers.</summary>
-    public void activateTutorial()
+    public void ActivateTutorial()
     {
-        money = planetName is "Earth" or "Lethe" ? 62_000 : 1000;
-        tutorialStep = TutorialStep.WelcomeAndTapPopulation;
-        currentMissions.Clear();
+        Money = PlanetName is "Earth" or "Lethe" ? 62_000 : 1000;
+        TutorialStep = TutorialStep.WelcomeAndTapPopulation;
+        CurrentMissions.Clear();
         BeginMission();
     }
 
@@ -63,21 +63,21 @@ public sealed partial class LMGame
     /// <summary>The same name always gives the same relief.</summary>
     private void DrawRelief()
     {
-        var chance = new Chance(planetName[..Math.Min(7, planetName.Length)].ConvertToSeed());
-        if (elevationRange < 1) elevationRange = chance.TRRandBetween(500_000, 2_000_000) * (double)planetSize;
-        if (idealSeaLevel < 1) idealSeaLevel = elevationRange * (chance.TRRandBetween(30, 70) / 100f);
+        var chance = new Chance(PlanetName[..Math.Min(7, PlanetName.Length)].ConvertToSeed());
+        if (ElevationRange < 1) ElevationRange = chance.TRRandBetween(500_000, 2_000_000) * (double)PlanetSize;
+        if (IdealSeaLevel < 1) IdealSeaLevel = ElevationRange * (chance.TRRandBetween(30, 70) / 100f);
     }
 
     private void SettleEarth()
     {
         foreach (var start in StartingCities.Earth)
         {
-            var city = new LMCity(this, stringForKey(start.Name), start.X, start.Y)
+            var city = new LMCity(this, StringForKey(start.Name), start.X, start.Y)
             {
-                elevation = start.Elevation, population = start.Population, warnedAboutDrowning = true,
+                Elevation = start.Elevation, Population = start.Population, WarnedAboutDrowning = true,
             };
-            start.Effect?.AddTo(city.effects, this);
-            cities.Add(city);
+            start.Effect?.AddTo(city.Effects, this);
+            Cities.Add(city);
         }
     }
 
@@ -87,11 +87,11 @@ public sealed partial class LMGame
         foreach (var start in StartingCities.Lethe)
         {
             var city = new LMCity(this, start.Name, start.X, start.Y);
-            cities.Add(city);
+            Cities.Add(city);
             for (var left = Surroundings.Chance.TRRand(5); left > 0; left--)
             {
                 var type = (LMFacilityType)Surroundings.Chance.TRRandBetween(1, (int)LMFacilityType.BiomassIncrease3ForestStand);
-                city.addFacilityOfLevel(this, type, Surroundings.Chance.TRRandBetween(1, 3));
+                city.AddFacilityOfLevel(this, type, Surroundings.Chance.TRRandBetween(1, 3));
             }
         }
     }

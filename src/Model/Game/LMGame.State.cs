@@ -7,53 +7,53 @@ public sealed partial class LMGame
 {
     private readonly ConcurrentQueue<string> removeCitiesFromTradeRoutes = new();
 
-    public bool hasCompletedTutorial => Tutorial.hasCompletedTutorial(planetName, tutorialStep);
+    public bool HasCompletedTutorial => Tutorial.HasCompletedTutorial(PlanetName, TutorialStep);
 
     /// <summary>Whether the player, or the end of its event, holds the game still.</summary>
-    public bool pausedBase
+    public bool PausedBase
     {
-        get => isPaused || isLTE && limitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
+        get => IsPaused || IsLTE && LimitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
         set
         {
-            isPaused = value;
+            IsPaused = value;
             Log.Write($"Toggled Pause: {value}");
-            saveGame();
+            SaveGame();
         }
     }
 
     /// <summary>Also true while the player writes to the support desk.</summary>
-    public bool paused
+    public bool Paused
     {
-        get => pausedBase || Surroundings.solvanePauseOverride;
-        set => pausedBase = value;
+        get => PausedBase || Surroundings.SolvanePauseOverride;
+        set => PausedBase = value;
     }
 
     /// <summary>May be called from the thread that looks for the routes' ways; the next tick takes them out.</summary>
     public void RemoveCityFromTradeRoutes(string cityId) => removeCitiesFromTradeRoutes.Enqueue(cityId);
 
     /// <summary>Finishes what should have been finished before the game was left.</summary>
-    public void checkForCompletedConstruction()
+    public void CheckForCompletedConstruction()
     {
-        foreach (var facility in cities.SelectMany(city => city.facilities).ToList())
+        foreach (var facility in Cities.SelectMany(city => city.Facilities).ToList())
         {
-            if (IsOverdue(facility.constructionTimer)) facility.finishConstruction(this);
-            if (IsOverdue(facility.upgradeTimer)) facility.finishUpgrade(this);
+            if (IsOverdue(facility.ConstructionTimer)) facility.FinishConstruction(this);
+            if (IsOverdue(facility.UpgradeTimer)) facility.FinishUpgrade(this);
         }
     }
 
     /// <summary>Changes the account's balance, which all games share, and writes it at once.</summary>
-    public void changeLumoraPoints(int amount, bool saveGame = true, bool fromAds = false)
+    public void ChangeLumoraPoints(int amount, bool saveGame = true, bool fromAds = false)
     {
         Surroundings.Account.ChangeLumoraPoints(amount, Surroundings.Clock);
-        if (amount < 0) lumoraPointsSpent -= amount;
+        if (amount < 0) LumoraPointsSpent -= amount;
         RefreshLPPerDayTracker();
-        if (fromAds) lpAdsToday += amount;
+        if (fromAds) LpAdsToday += amount;
 
-        if (saveGame) this.saveGame();
+        if (saveGame) this.SaveGame();
         Surroundings.Settings.SaveIndex();
         Log.Write($"Lumora Points Changed: {amount}");
     }
 
     private bool IsOverdue(TRCountdown countdown) =>
-        countdown.isActive() && countdown.nextFireDate(Surroundings.Clock) <= Surroundings.Clock.LocalNow;
+        countdown.IsActive() && countdown.NextFireDate(Surroundings.Clock) <= Surroundings.Clock.LocalNow;
 }

@@ -8,111 +8,111 @@ namespace Oravine.Model;
 /// </summary>
 public sealed partial class LMGame
 {
-    public string gameID { get; set; } = "";
-    public int saveID { get; set; }
-    public string planetName { get; set; } = "";
-    public string createdVersion { get; set; } = "";
-    public string latestVersion { get; set; } = "";
-    public TutorialStep tutorialStep { get; set; } = TutorialStep.Infinity;
-    public int videosWatched { get; set; }
-    public int eventsExperienced { get; set; }
+    public string GameID { get; set; } = "";
+    public int SaveID { get; set; }
+    public string PlanetName { get; set; } = "";
+    public string CreatedVersion { get; set; } = "";
+    public string LatestVersion { get; set; } = "";
+    public TutorialStep TutorialStep { get; set; } = TutorialStep.Infinity;
+    public int VideosWatched { get; set; }
+    public int EventsExperienced { get; set; }
 
     /// <summary>Game days since the beginning.</summary>
-    public long increments { get; set; }
+    public long Increments { get; set; }
 
-    public int speedMultiplier { get; set; } = 1;
-    public bool hasBeenVictorious { get; set; }
-    public bool isLTE { get; set; }
-    public bool hasAchievedFlora { get; set; }
-    public bool hasAchievedFauna { get; set; }
-    public bool isPaused { get; private set; }
-    public bool isUsingBiospheres { get; set; }
-    public bool isRezozozidReady { get; set; }
-    public bool startedWithNatives { get; set; }
+    public int SpeedMultiplier { get; set; } = 1;
+    public bool HasBeenVictorious { get; set; }
+    public bool IsLTE { get; set; }
+    public bool HasAchievedFlora { get; set; }
+    public bool HasAchievedFauna { get; set; }
+    public bool IsPaused { get; private set; }
+    public bool IsUsingBiospheres { get; set; }
+    public bool IsRezozozidReady { get; set; }
+    public bool StartedWithNatives { get; set; }
 
     /// <summary>Before, nothing ticks and nothing is saved.</summary>
-    public bool hasStarted { get; set; }
+    public bool HasStarted { get; set; }
 
-    public bool firstTimeInGame { get; set; } = true;
-    public bool couldSupportFlora { get; set; }
-    public bool couldSupportFauna { get; set; }
-    public bool retrogradeRotation { get; set; }
+    public bool FirstTimeInGame { get; set; } = true;
+    public bool CouldSupportFlora { get; set; }
+    public bool CouldSupportFauna { get; set; }
+    public bool RetrogradeRotation { get; set; }
 
-    public LMEris eris { get; set; } = new();
-    public LMBackgroundEffects effects { get; set; } = new();
-    public LMOrbit orbit { get; set; } = new();
-    public LMBiosphere biosphere { get; set; } = new();
-    public LMNatives natives { get; set; } = new();
-    public LMLimitedTimeEvent? limitedTimeEvent { get; set; }
-    public LMResearch research { get; set; } = new();
+    public LMEris Eris { get; set; } = new();
+    public LMBackgroundEffects Effects { get; set; } = new();
+    public LMOrbit Orbit { get; set; } = new();
+    public LMBiosphere Biosphere { get; set; } = new();
+    public LMNatives Natives { get; set; } = new();
+    public LMLimitedTimeEvent? LimitedTimeEvent { get; set; }
+    public LMResearch Research { get; set; } = new();
 
-    public int mineBoostSecondsRemaining { get; set; }
-    public double mineBoostFactor { get; set; } = 2;
-    public int cultureBoostSecondsRemaining { get; set; }
-    public double cultureBoostFactor { get; set; } = 2;
-    public int birthrateBoostSecondsRemaining { get; set; }
-    public double birthrateBoostFactor { get; set; } = 2;
+    public int MineBoostSecondsRemaining { get; set; }
+    public double MineBoostFactor { get; set; } = 2;
+    public int CultureBoostSecondsRemaining { get; set; }
+    public double CultureBoostFactor { get; set; } = 2;
+    public int BirthrateBoostSecondsRemaining { get; set; }
+    public double BirthrateBoostFactor { get; set; } = 2;
 
-    public List<LMCity> cities { get; set; } = [];
-    public List<LMOutpost> outposts { get; set; } = [];
-    public List<LMDictionary> history { get; set; } = [];
-    public List<LMDictionary> notificationHistory { get; set; } = [];
+    public List<LMCity> Cities { get; set; } = [];
+    public List<LMOutpost> Outposts { get; set; } = [];
+    public List<LMDictionary> History { get; set; } = [];
+    public List<LMDictionary> NotificationHistory { get; set; } = [];
 
-    public LMMission? priorityMission { get; set; }
-    public List<LMMission> currentMissions { get; set; } = [];
-    public List<LMMission> completedMissions { get; set; } = [];
+    public LMMission? PriorityMission { get; set; }
+    public List<LMMission> CurrentMissions { get; set; } = [];
+    public List<LMMission> CompletedMissions { get; set; } = [];
 
-    public List<LMFacilityType> researchLog { get; set; } = [];
-    public List<LMMineResource> resourceLog { get; set; } = [LMMineResource.Carbon];
-    public LMFacilityType researchType { get; set; }
+    public List<LMFacilityType> ResearchLog { get; set; } = [];
+    public List<LMMineResource> ResourceLog { get; set; } = [LMMineResource.Carbon];
+    public LMFacilityType ResearchType { get; set; }
 
-    public LMGameDifficulty difficulty { get; set; } = LMGameDifficulty.Normal;
-    public LMPlanetSize planetSize { get; set; }
-    public double elevationRange { get; set; }
-    public double idealSeaLevel { get; set; }
+    public LMGameDifficulty Difficulty { get; set; } = LMGameDifficulty.Normal;
+    public LMPlanetSize PlanetSize { get; set; }
+    public double ElevationRange { get; set; }
+    public double IdealSeaLevel { get; set; }
 
-    public LMFaction factionID { get; set; }
-    public double independence { get; set; }
-    public double economy { get; set; }
-    public double environmentalism { get; set; }
-    public double politics { get; set; }
-    public double values { get; set; }
-    public int cultureSpent { get; set; }
-    public int cultureBonus { get; set; }
-    public long lastIndependenceIncrement { get; set; } = -7200;
-    public LMFaction orbitalShipOverride { get; set; } = LMFaction.None;
+    public LMFaction FactionID { get; set; }
+    public double Independence { get; set; }
+    public double Economy { get; set; }
+    public double Environmentalism { get; set; }
+    public double Politics { get; set; }
+    public double Values { get; set; }
+    public int CultureSpent { get; set; }
+    public int CultureBonus { get; set; }
+    public long LastIndependenceIncrement { get; set; } = -7200;
+    public LMFaction OrbitalShipOverride { get; set; } = LMFaction.None;
 
-    public double baseHeat { get; set; }
-    public double airPressure { get; set; }
-    public double oxygenContent { get; set; }
-    public double baseSeaLevel { get; set; }
-    public double biomass { get; set; }
-    public double money { get; set; }
-    public double moneyPurchased { get; set; }
-    public double unclaimedWelcomeBackMoney { get; set; }
-    public int lumoraPoints { get; set; }
-    public int lumoraPointsPurchased { get; set; }
-    public int lumoraPointsSpent { get; set; }
-    public int fastForwardHours { get; set; }
-    public string lpAdsDateTracker { get; set; } = "";
-    public int lpAdsToday { get; set; }
+    public double BaseHeat { get; set; }
+    public double AirPressure { get; set; }
+    public double OxygenContent { get; set; }
+    public double BaseSeaLevel { get; set; }
+    public double Biomass { get; set; }
+    public double Money { get; set; }
+    public double MoneyPurchased { get; set; }
+    public double UnclaimedWelcomeBackMoney { get; set; }
+    public int LumoraPoints { get; set; }
+    public int LumoraPointsPurchased { get; set; }
+    public int LumoraPointsSpent { get; set; }
+    public int FastForwardHours { get; set; }
+    public string LpAdsDateTracker { get; set; } = "";
+    public int LpAdsToday { get; set; }
 
-    public double baseHeatNative { get; set; }
-    public double airPressureNative { get; set; }
-    public double oxygenContentNative { get; set; }
-    public double baseSeaLevelNative { get; set; }
-    public double biomassNative { get; set; }
-    public double highestLavaPercentage { get; set; }
+    public double BaseHeatNative { get; set; }
+    public double AirPressureNative { get; set; }
+    public double OxygenContentNative { get; set; }
+    public double BaseSeaLevelNative { get; set; }
+    public double BiomassNative { get; set; }
+    public double HighestLavaPercentage { get; set; }
 
-    public TRCountdown trappistTimer { get; set; } = new();
-    public TRCountdown rezozozidTimer { get; set; } = new();
-    public TRCountdown worldkillerTimer { get; set; } = new();
-    public TRCountdown worldkillerRescueTimer { get; set; } = new();
-    public float worldkillerRescueChance { get; set; }
-    public int worldkillersFailed { get; set; }
-    public int worldkillersCompleted { get; set; }
+    public TRCountdown TrappistTimer { get; set; } = new();
+    public TRCountdown RezozozidTimer { get; set; } = new();
+    public TRCountdown WorldkillerTimer { get; set; } = new();
+    public TRCountdown WorldkillerRescueTimer { get; set; } = new();
+    public float WorldkillerRescueChance { get; set; }
+    public int WorldkillersFailed { get; set; }
+    public int WorldkillersCompleted { get; set; }
 
-    public long createdDateTimestamp { get; set; }
-    public long lastSavedDateTimestamp { get; set; }
-    public long lastIncrementTimestamp { get; set; }
+    public long CreatedDateTimestamp { get; set; }
+    public long LastSavedDateTimestamp { get; set; }
+    public long LastIncrementTimestamp { get; set; }
 }

@@ -12,7 +12,7 @@ public sealed record StartingEffect(string Name, params ImmutableArray<(string Z
     {
         var entry = new LMDictionary();
         foreach (var (zone, amount) in Amounts) entry.Add(zone, StoredText.Of(amount));
-        effects.addEntryWithEffects(game, stringForKey(Name), entry);
+        effects.AddEntryWithEffects(game, StringForKey(Name), entry);
     }
 }
 

@@ -16,15 +16,15 @@ public static class StartingVillages
 
     public static void Found(LMGame game)
     {
-        var natives = game.natives;
+        var natives = game.Natives;
         natives.PopulateNatives(game);
-        natives.speciesName = "Homo";
-        natives.speciesScientificName = "Homininae Hominini";
-        natives.speciesType = NativeSpeciesType.Mammalian;
+        natives.SpeciesName = "Homo";
+        natives.SpeciesScientificName = "Homininae Hominini";
+        natives.SpeciesType = NativeSpeciesType.Mammalian;
 
-        natives.villages.AddRange(All.Select(start => Village(game, start)));
-        natives.originalVillageCount = natives.villages.Count;
-        natives.originalNativePopulation = natives.totalPopulation();
+        natives.Villages.AddRange(All.Select(start => Village(game, start)));
+        natives.OriginalVillageCount = natives.Villages.Count;
+        natives.OriginalNativePopulation = natives.TotalPopulation();
     }
 
     private static LMVillage Village(LMGame game, StartingVillage start)
@@ -32,11 +32,11 @@ public static class StartingVillages
         var people = game.Surroundings.Chance.TRRandBetween(5000, 10_000);
         return new LMVillage(game, start.Name, start.X, start.Y)
         {
-            religionType = NativeReligionType.Animism,
-            techLevel = NativeTechnologyLevel.StoneAge,
-            elevation = start.Elevation,
-            population = people,
-            originalPopulation = people,
+            ReligionType = NativeReligionType.Animism,
+            TechLevel = NativeTechnologyLevel.StoneAge,
+            Elevation = start.Elevation,
+            Population = people,
+            OriginalPopulation = people,
         };
     }
 }

@@ -29,7 +29,7 @@ public sealed class Surroundings
     public Action<string> Deliver { get; init; } = _ => { };
 
     /// <summary>Every game stands still while the support desk is open.</summary>
-    public bool solvanePauseOverride { get; set; }
+    public bool SolvanePauseOverride { get; set; }
 
     public Epoch Epoch => epoch ??= new Epoch(Clock);
     private Epoch? epoch;
@@ -46,7 +46,7 @@ public sealed class Surroundings
         public bool IsOpen(Popup popup) => false;
         public void ShowFlare(float speed) { }
         public void ShowGovernorCardReceipts() { }
-        public void postNotification(string name) { }
+        public void PostNotification(string name) { }
         public void LogCustom(string title, Dictionary<string, object>? attributes = null) { }
         public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) { }
         public float ElevationAt(LMGame game, double x, double y) => 0.5f;

@@ -3,7 +3,7 @@ namespace Oravine.Model;
 public sealed partial class LMGovernor
 {
     /// <summary>The city or moon of this game that the governor serves.</summary>
-    public LMCity? AssignedCity(LMGame game) => Cities(game).FirstOrDefault(city => city.governorID == type);
+    public LMCity? AssignedCity(LMGame game) => Cities(game).FirstOrDefault(city => city.GovernorID == Type);
 
     public bool HasBeenAssigned(LMGame game) => AssignedCity(game) is not null;
 
@@ -12,12 +12,12 @@ public sealed partial class LMGovernor
     {
         foreach (var other in Cities(game))
         {
-            if (other.governorID == type) other.governorID = LMGovernorType.Unknown;
+            if (other.GovernorID == Type) other.GovernorID = LMGovernorType.Unknown;
         }
 
-        city.governorID = type;
+        city.GovernorID = Type;
         Event(game, "Governor Assigned", "governor.assigned");
     }
 
-    private static IEnumerable<LMCity> Cities(LMGame game) => game.cities.Concat(game.orbit.moons);
+    private static IEnumerable<LMCity> Cities(LMGame game) => game.Cities.Concat(game.Orbit.Moons);
 }

@@ -6,24 +6,24 @@ public sealed partial class LMGovernor
     /// <summary>Multiplies the quantity that the skill is about; 1 for a governor without it.</summary>
     public float Modifier(LMGame game, GovernorSkill skill)
     {
-        if (level < 1 || !Rule.Has(skill)) return 1;
+        if (Level < 1 || !Rule.Has(skill)) return 1;
 
         var rule = skill.Rule();
         if (rule.HasPower && IsPowerActive(game)) return Figures.Power;
         return rule.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction;
     }
 
-    public float birthrateModifier(LMGame game) => Modifier(game, GovernorSkill.Birthrate);
-    public float cultureRevModifier(LMGame game) => Modifier(game, GovernorSkill.CultureRevenue);
-    public float bioConsumptionModifier(LMGame game) => Modifier(game, GovernorSkill.BiomassConsumption);
+    public float BirthrateModifier(LMGame game) => Modifier(game, GovernorSkill.Birthrate);
+    public float CultureRevModifier(LMGame game) => Modifier(game, GovernorSkill.CultureRevenue);
+    public float BioConsumptionModifier(LMGame game) => Modifier(game, GovernorSkill.BiomassConsumption);
 
-    public float satelliteTimeModifier(LMGame game, LMSatelliteType satellite) => satellite < LMSatelliteType.PlanetaryDefenseNetwork
+    public float SatelliteTimeModifier(LMGame game, LMSatelliteType satellite) => satellite < LMSatelliteType.PlanetaryDefenseNetwork
         ? Modifier(game, GovernorSkill.SpaceElevatorTime + (int)satellite)
         : 1;
 
     /// <summary>For what a facility adds to a figure or takes from it.</summary>
     public float ModifierForEffectAndValue(LMGame game, FacilityFigure figure, double value) =>
-        level > 0 && SkillFor(figure, value > 0) is { } skill ? Modifier(game, skill) : 1;
+        Level > 0 && SkillFor(figure, value > 0) is { } skill ? Modifier(game, skill) : 1;
 
     private static GovernorSkill? SkillFor(FacilityFigure figure, bool grows) => figure switch
     {

@@ -10,12 +10,12 @@ public sealed partial class LMGovernor
 
     public bool HasActivatedPower() => Rule.Skills.Any(skill => skill.Rule().HasPower);
 
-    public bool IsPowerActive(LMGame game) => LiesAhead(game, powerBoostTimestamp);
+    public bool IsPowerActive(LMGame game) => LiesAhead(game, PowerBoostTimestamp);
 
-    public bool IsCoolingDown(LMGame game) => !IsPowerActive(game) && LiesAhead(game, powerCooldownTimestamp);
+    public bool IsCoolingDown(LMGame game) => !IsPowerActive(game) && LiesAhead(game, PowerCooldownTimestamp);
 
     public bool CanActivatePower(LMGame game) =>
-        HasActivatedPower() && AssignedCity(game) is not null && !LiesAhead(game, powerCooldownTimestamp);
+        HasActivatedPower() && AssignedCity(game) is not null && !LiesAhead(game, PowerCooldownTimestamp);
 
     /// <summary>Saving is up to the caller.</summary>
     public void ActivatePower(LMGame game, bool shouldShowPopup)
@@ -27,15 +27,15 @@ public sealed partial class LMGovernor
         }
 
         var end = game.Surroundings.Clock.UtcNow.AddSeconds(Figures.PowerSeconds);
-        powerBoostTimestamp = end.ToFileTimeUtc();
-        powerCooldownTimestamp = end.AddMinutes(CooldownMinutes).ToFileTimeUtc();
+        PowerBoostTimestamp = end.ToFileTimeUtc();
+        PowerCooldownTimestamp = end.AddMinutes(CooldownMinutes).ToFileTimeUtc();
 
         if (shouldShowPopup)
         {
             game.Surroundings.Screens.Show(new Popup(
-                stringForKey("Power Boost Activated"),
-                stringForKey("%@ has activated their power boost! Their effects will now be increased by %@%% for the next %@ min.",
-                    stringForKey(Rule.Name), NumberText.Of((Figures.Power - 1) * 100), NumberText.Of(Figures.PowerSeconds / 60)),
+                StringForKey("Power Boost Activated"),
+                StringForKey("%@ has activated their power boost! Their effects will now be increased by %@%% for the next %@ min.",
+                    StringForKey(Rule.Name), NumberText.Of((Figures.Power - 1) * 100), NumberText.Of(Figures.PowerSeconds / 60)),
                 Headshot()));
         }
 

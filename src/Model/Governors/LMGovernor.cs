@@ -7,74 +7,74 @@ public sealed partial class LMGovernor
 
     public LMGovernor() { }
 
-    public LMGovernor(LMGovernorType type) => this.type = type;
+    public LMGovernor(LMGovernorType type) => this.Type = type;
 
-    public LMGovernorType type { get; set; } = LMGovernorType.Unknown;
+    public LMGovernorType Type { get; set; } = LMGovernorType.Unknown;
 
     /// <summary>Cards collected; they are never spent.</summary>
-    public int shards { get; set; }
+    public int Shards { get; set; }
 
     /// <summary>0 until the player unlocks the governor, then up to 10.</summary>
-    public int level { get; set; }
+    public int Level { get; set; }
 
     // Ends of the power boost and of the rest that follows it, as UTC file times.
-    public long powerBoostTimestamp { get; set; }
-    public long powerCooldownTimestamp { get; set; }
+    public long PowerBoostTimestamp { get; set; }
+    public long PowerCooldownTimestamp { get; set; }
 
-    public GovernorRule Rule => type.Rule();
+    public GovernorRule Rule => Type.Rule();
 
-    private GovernorLevel Figures => GovernorLevel.All[Math.Clamp(level, 0, GovernorLevel.All.Length - 1)];
+    private GovernorLevel Figures => GovernorLevel.All[Math.Clamp(Level, 0, GovernorLevel.All.Length - 1)];
 
     public static LMGovernor GovernorForType(LMGame game, LMGovernorType type) =>
-        GovernorForType(game.Surroundings.Account.governorRoster, type);
+        GovernorForType(game.Surroundings.Account.GovernorRoster, type);
 
     /// <summary>The player's card, which joins the roster if it was missing. For no governor, one without any skill.</summary>
     public static LMGovernor GovernorForType(LMGovernorRoster roster, LMGovernorType type)
     {
         if (type is < 0 or >= LMGovernorType.Count) return Nobody;
 
-        var cards = roster.roster;
-        if ((int)type < cards.Count && cards[(int)type].type == type) return cards[(int)type]; // as they usually lie
+        var cards = roster.Roster;
+        if ((int)type < cards.Count && cards[(int)type].Type == type) return cards[(int)type]; // as they usually lie
 
         foreach (var governor in cards)
         {
-            if (governor.type == type) return governor;
+            if (governor.Type == type) return governor;
         }
 
         var joined = new LMGovernor(type);
-        roster.roster.Add(joined);
+        roster.Roster.Add(joined);
         return joined;
     }
 
-    public void ChangeShards(int amount) => shards += amount;
+    public void ChangeShards(int amount) => Shards += amount;
 
     /// <summary>The level that the cards allow.</summary>
-    public int CalculateLevel() => GovernorLevel.All.Count(rule => rule.Shards <= shards) - 1;
+    public int CalculateLevel() => GovernorLevel.All.Count(rule => rule.Shards <= Shards) - 1;
 
     public bool HasBeenUnlocked() => CalculateLevel() > 0;
-    public bool CanBeUpgraded() => level < CalculateLevel();
+    public bool CanBeUpgraded() => Level < CalculateLevel();
 
     /// <summary>By one level, if the cards allow it.</summary>
     public void Upgrade(LMGame game)
     {
         if (!CanBeUpgraded()) return;
 
-        level++;
+        Level++;
         Event(game, "Governor Upgraded", "governor.upgraded");
     }
 
-    public int ShardsAboveThreshold() => shards - Figures.Shards;
+    public int ShardsAboveThreshold() => Shards - Figures.Shards;
 
     /// <summary>From the present level to the next; -1 at the highest.</summary>
     public int ShardsNeededForNextThreshold() =>
-        level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[level + 1].Shards - Figures.Shards : -1;
+        Level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[Level + 1].Shards - Figures.Shards : -1;
 
     public float ProgressToNextLevel() => MathF.Min(1, (float)ShardsAboveThreshold() / ShardsNeededForNextThreshold());
 
     private void Event(LMGame game, string title, string eventName)
     {
-        var key = $"{type} - {Rule.Name}";
-        game.Surroundings.Events.LogCustom(title, new() { ["Governor"] = key, ["Level"] = level });
-        game.Surroundings.Events.AdjustTrackCustomEvent(eventName, new() { ["governor_id"] = key, ["governor_level"] = level });
+        var key = $"{Type} - {Rule.Name}";
+        game.Surroundings.Events.LogCustom(title, new() { ["Governor"] = key, ["Level"] = Level });
+        game.Surroundings.Events.AdjustTrackCustomEvent(eventName, new() { ["governor_id"] = key, ["governor_level"] = Level });
     }
 }

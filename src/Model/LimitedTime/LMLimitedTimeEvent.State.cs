@@ -9,24 +9,24 @@ public sealed partial class LMLimitedTimeEvent
     public bool IsActive(Epoch epoch, bool logFailureReasons = false)
     {
         var now = epoch.UtcNow();
-        var reason = startDate.value > now ? $"before StartDate: {startDate} vs current {now:O}"
-            : endDate.value < now ? $"after EndDate: {endDate} vs current {now:O}"
-            : isKillswitched() ? $"of killswitch: {leanplumEventId}"
+        var reason = StartDate.Value > now ? $"before StartDate: {StartDate} vs current {now:O}"
+            : EndDate.Value < now ? $"after EndDate: {EndDate} vs current {now:O}"
+            : IsKillswitched() ? $"of killswitch: {LeanplumEventId}"
             : null;
         if (reason is not null && logFailureReasons) Log.Write($"LTE: Ending because {reason}");
         return reason is null;
     }
 
-    public bool isKillswitched() =>
+    public bool IsKillswitched() =>
         OVRemoteResources.Instance.LimitedTimeEvents.Get("killswitch", "") is { Length: > 0 } ids
-        && ids.Split(',').Contains(leanplumEventId);
+        && ids.Split(',').Contains(LeanplumEventId);
 
     /// <summary>Whether all milestones are done and paid, so that only the reward for the whole is left.</summary>
-    public bool ShouldComplete() => milestones.TrueForAll(milestone => milestone.isComplete && milestone.rewardCollected);
+    public bool ShouldComplete() => Milestones.TrueForAll(milestone => milestone.IsComplete && milestone.RewardCollected);
 
     public bool AnyAvailableUncollectedRewards() =>
-        milestones.Exists(milestone => milestone.isComplete && !milestone.rewardCollected)
-        || !totalRewardCollected && ShouldComplete();
+        Milestones.Exists(milestone => milestone.IsComplete && !milestone.RewardCollected)
+        || !TotalRewardCollected && ShouldComplete();
 
     public bool IsReadyToDelete(Epoch epoch) => !IsActive(epoch) && !AnyAvailableUncollectedRewards();
 }

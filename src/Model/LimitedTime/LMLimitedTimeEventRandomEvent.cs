@@ -4,15 +4,15 @@ namespace Oravine.Model;
 public sealed partial class LMLimitedTimeEventRandomEvent
 {
     /// <summary>As the event's definition writes it; some handlers read more of it.</summary>
-    public string originalData { get; set; } = "";
+    public string OriginalData { get; set; } = "";
 
-    public string id { get; set; } = "";
+    public string Id { get; set; } = "";
 
     /// <summary>The handler that plays it.</summary>
-    public string eventMethodName { get; set; } = "";
+    public string EventMethodName { get; set; } = "";
 
-    public int percentChance { get; set; }
-    public int effectMin { get; set; }
-    public int effectMax { get; set; }
-    public string flavorText { get; set; } = "";
+    public int PercentChance { get; set; }
+    public int EffectMin { get; set; }
+    public int EffectMax { get; set; }
+    public string FlavorText { get; set; } = "";
 }

@@ -19,7 +19,7 @@ public static class GeneratedHeights
         Log.Write($"RANDOM SEED: {ChanceOf(world).State}");
         Log.Write($"RANDOM SIZE: {height}");
 
-        var map = new GreyMap(width, height, Noise.wrappedPerlinMapOfSizeAndContrast(chance, width, height, 1));
+        var map = new GreyMap(width, height, Noise.WrappedPerlinMapOfSizeAndContrast(chance, width, height, 1));
         var features = new GenerateCratersAndMountains(chance);
         features.CreateCraters(map);
         features.CreateMountainRange(map);

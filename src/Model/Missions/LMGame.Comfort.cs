@@ -48,7 +48,7 @@ public sealed partial class LMGame
     {
         foreach (var advice in ValueAdvices)
         {
-            var value = valueForZone(advice.Zone);
+            var value = ValueForZone(advice.Zone);
             var (low, high) = Limits(advice.Zone, comfort);
             if (value >= low && value <= high) continue;
 
@@ -68,10 +68,10 @@ public sealed partial class LMGame
 
     private (double Low, double High) Limits(LMFacilityZone zone, Comfort comfort)
     {
-        var ideal = (float)factionGoalStats(zone, LMFaction.Gaians);
-        if (factionID == LMFaction.Sons)
+        var ideal = (float)FactionGoalStats(zone, LMFaction.Gaians);
+        if (FactionID == LMFaction.Sons)
         {
-            var native = factionGoalStats(zone, LMFaction.Sons);
+            var native = FactionGoalStats(zone, LMFaction.Sons);
             var distance = comfort switch
             {
                 Comfort.Plants => ideal * 0.3f,
@@ -96,16 +96,16 @@ public sealed partial class LMGame
     }
 
     private LMMission? Stability() =>
-        Steady(LMMissionType.StabilizeTemperature, heatGrowthStatus(),
+        Steady(LMMissionType.StabilizeTemperature, HeatGrowthStatus(),
             "Your temperature is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizePressure, pressureGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizePressure, PressureGrowthStatus(),
             "Your pressure is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizeOxygen, oxygenGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizeOxygen, OxygenGrowthStatus(),
             "Your oxygen is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizeWater, waterGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizeWater, WaterGrowthStatus(),
             "Your sea level is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.");
 

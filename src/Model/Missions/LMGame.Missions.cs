@@ -5,29 +5,29 @@ public sealed partial class LMGame
     /// <summary>Leaves out a mission without any way to go.</summary>
     public void AddMission(LMMission mission)
     {
-        if (MathF.Round((float)(mission.successThreshold - mission.beginningThreshold)) == 0) return;
+        if (MathF.Round((float)(mission.SuccessThreshold - mission.BeginningThreshold)) == 0) return;
 
-        currentMissions.Add(mission);
+        CurrentMissions.Add(mission);
         ReportMission("begun", mission);
     }
 
     internal void ReportMission(string action, LMMission mission) => Surroundings.Events.AdjustTrackCustomEvent("mission.update", new()
     {
         ["action"] = action,
-        ["mission_type"] = $"{mission.missionType}",
-        ["mission_name"] = mission.title,
+        ["mission_type"] = $"{mission.MissionType}",
+        ["mission_name"] = mission.Title,
     });
 
     /// <summary>Completes what is reached, and sets the next goal unless an event sets its own.</summary>
     private void UpdateMissions()
     {
-        foreach (var reached in currentMissions.FindAll(mission => mission.ShouldComplete(this))) reached.CompleteMission(this);
+        foreach (var reached in CurrentMissions.FindAll(mission => mission.ShouldComplete(this))) reached.CompleteMission(this);
 
-        if (isLTE) return;
-        if (priorityMission is { isComplete: true }) priorityMission = null;
+        if (IsLTE) return;
+        if (PriorityMission is { IsComplete: true }) PriorityMission = null;
 
         var next = NewCurrentMission();
-        if (next is null || currentMissions.Exists(mission => mission.missionType == next.missionType)) return;
+        if (next is null || CurrentMissions.Exists(mission => mission.MissionType == next.MissionType)) return;
         if (!next.ShouldComplete(this)) AddMission(next);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class LMGame
         + "Culture Point available to spend.";
 
     /// <summary>None when there is nothing to advise.</summary>
-    public LMMission? NewCurrentMission() => !hasCompletedTutorial
+    public LMMission? NewCurrentMission() => !HasCompletedTutorial
         ? TutorialMission()
         : FirstCity() ?? NewPeople() ?? Revenue() ?? HiddenWater() ?? ValueWithin(Comfort.Plants) ?? Housing()
         ?? ValueWithin(Comfort.People) ?? FoodForPeople() ?? Paradise() ?? Stability() ?? NextIndependence() ?? NextWorld() ?? FactionGoal();
@@ -20,9 +20,9 @@ public sealed partial class LMGame
     {
         var credits = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f) * 1000;
         if (FirstCity() is { } city) return Paying(city, credits * 0.25f, culturePoints: 1);
-        if (outposts.Count == 0)
+        if (Outposts.Count == 0)
             return Paying(Mission(LMMissionType.ConstructOutpost, 0, 1, "", "Establish an Outpost"), credits * 0.25f);
-        if (independence < 0.02f) return Paying(TowardsIndependence(independence + 0.05f), 0);
+        if (Independence < 0.02f) return Paying(TowardsIndependence(Independence + 0.05f), 0);
 
         return Paying(
             Mission(LMMissionType.ReachTutorialStep, 1, (int)TutorialStep.GovernorWelcome,
@@ -31,16 +31,16 @@ public sealed partial class LMGame
             credits * 0.5f);
     }
 
-    private LMMission? FirstCity() => cities.Count > 0 ? null : Mission(LMMissionType.ConstructCity, 0, 1,
+    private LMMission? FirstCity() => Cities.Count > 0 ? null : Mission(LMMissionType.ConstructCity, 0, 1,
         "Before you can do much on the surface of this world, you need to establish your first city as a base of operations.\n\n"
         + "Tap on the Population button, and add your first city.", "Establish a City");
 
-    private LMMission? NewPeople() => population() >= 1 ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
+    private LMMission? NewPeople() => Population() >= 1 ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
         "You have a city, but it's been abandoned. Building a brand new Hab facility (Unit, Complex, or Dome) will bring 100 new settlers "
         + "to your city and get it back online.", "Build a New Hab");
 
-    private LMMission? Revenue() => moneyGrowthStatus() >= 0 ? null : Paying(
-        Mission(LMMissionType.IncreaseRevenue, moneyGrowthStatus(), 1,
+    private LMMission? Revenue() => MoneyGrowthStatus() >= 0 ? null : Paying(
+        Mission(LMMissionType.IncreaseRevenue, MoneyGrowthStatus(), 1,
             "Our operations are spending more credits than they're bringing in. We need to establish more mines, or else build facilities "
             + "that generate credits. We can also adjust our Culture to promote revenue growth, and/or disable some of our more expensive "
             + "facilities.\n\nVisit the Stats page and scroll to the Money section for a more detailed breakdown of your economy."),
@@ -49,42 +49,42 @@ public sealed partial class LMGame
     /// <summary>Ice or vapor that would flood the world as soon as it turns mild.</summary>
     private LMMission? HiddenWater()
     {
-        var hidden = baseSeaLevel - seaLevel();
-        if (factionID == LMFaction.Sons || baseSeaLevel <= 0.8f * elevationRange || hidden <= 0.5 * elevationRange) return null;
+        var hidden = BaseSeaLevel - SeaLevel();
+        if (FactionID == LMFaction.Sons || BaseSeaLevel <= 0.8f * ElevationRange || hidden <= 0.5 * ElevationRange) return null;
 
-        return Mission(heat() > 300_000 ? LMMissionType.ReduceVapor : LMMissionType.ReduceIce, hidden, 0.5 * elevationRange,
+        return Mission(Heat() > 300_000 ? LMMissionType.ReduceVapor : LMMissionType.ReduceIce, hidden, 0.5 * ElevationRange,
             "Even on worlds too hot or cold for liquid water, the water doesn't disappear: it continues to exist as vapor or ice, which can "
             + "liquify when your temperature changes.\n\nYou currently have enough vapor or ice to flood most of your world. Decrease your "
             + "total water content until it's back to safer levels before altering your temperature and risking a flood.\n\nYou can find "
             + "your current levels listed as 'Frozen in Ice' or 'Vapor in Atmosphere' on the Water Stats page.");
     }
 
-    private LMMission? Housing() => population() < 0.9f * habitations() || canSupportFlora() ? null
-        : Mission(LMMissionType.ChangeHabitations, habitations(), habitations() * 1.25,
+    private LMMission? Housing() => Population() < 0.9f * Habitations() || CanSupportFlora() ? null
+        : Mission(LMMissionType.ChangeHabitations, Habitations(), Habitations() * 1.25,
             "Our cities are full to bursting with people, we need more space before we can continue growing our population.\n\n"
             + "Start by researching and building a few of these facilities:\n- Hab Unit\n- Hab Complex\n- Hab Dome");
 
-    private LMMission? FoodForPeople() => biomassRatio() >= 0.3f || !NeedsBiomass ? null
-        : Mission(LMMissionType.ChangeBiomass, biomass, LMToleranceFaunaBiomassMinimum((int)planetSize),
+    private LMMission? FoodForPeople() => BiomassRatio() >= 0.3f || !NeedsBiomass ? null
+        : Mission(LMMissionType.ChangeBiomass, Biomass, LMToleranceFaunaBiomassMinimum((int)PlanetSize),
             "Our planet is ready to support plant life, but we don't have enough biomass to support human and animal life yet.\n\n"
             + "Start by researching and building a few of these facilities:\n- Algae Colony\n- Kelp Forest\n- Coral Reef\n- Soil Farm\n"
             + "- Grass Farm\n- Forest Stand");
 
     private LMMission? Paradise()
     {
-        if (factionID is not (LMFaction.Gaians or LMFaction.Sons)) return null;
+        if (FactionID is not (LMFaction.Gaians or LMFaction.Sons)) return null;
         if (ValueWithin(Comfort.Paradise) is { } value) return value;
-        if (biomassRatio() > 0.95f || !NeedsBiomass) return null;
+        if (BiomassRatio() > 0.95f || !NeedsBiomass) return null;
 
-        return Mission(LMMissionType.ChangeBiomass, biomass, 0.95f * LMGameMaximumBiomass((int)planetSize),
+        return Mission(LMMissionType.ChangeBiomass, Biomass, 0.95f * LMGameMaximumBiomass((int)PlanetSize),
             "Our planet is ready to support human life, but we don't have enough biomass to achieve Paradise status yet.\n\n"
             + "Start by researching and building a few of these facilities:\n- Algae Colony\n- Kelp Forest\n- Coral Reef\n- Soil Farm\n"
             + "- Grass Farm\n- Forest Stand");
     }
 
-    private LMMission? NextIndependence() => independence >= 1 ? null : TowardsIndependence(1);
+    private LMMission? NextIndependence() => Independence >= 1 ? null : TowardsIndependence(1);
 
-    private LMMission? NextWorld() => !hasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
+    private LMMission? NextWorld() => !HasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
         "You've achieved victory on this world, so it's time to begin on the next!\n\nTo start a new game, open the Control Panel (tap on the "
         + "planet's name in the header bar) and tap Main Menu. From there you can pick a new world, choose your faction, and begin a game!\n\n"
         + "Pro-tip: be sure to pause your current game before you leave, or else it might spin out of control while you're working on the "
@@ -92,21 +92,21 @@ public sealed partial class LMGame
 
     private LMMission? FactionGoal()
     {
-        var wallet = Surroundings.Fleet.fleetData.TotalResources;
-        return factionID switch
+        var wallet = Surroundings.Fleet.FleetData.TotalResources;
+        return FactionID switch
         {
-            LMFaction.UNSA when population() < LMVictoryUNSAMinimumPopulation =>
-                Mission(LMMissionType.ChangePopulation, population(), LMVictoryUNSAMinimumPopulation, stringForKey(
+            LMFaction.UNSA when Population() < LMVictoryUNSAMinimumPopulation =>
+                Mission(LMMissionType.ChangePopulation, Population(), LMVictoryUNSAMinimumPopulation, StringForKey(
                     "For the UNSA, victory is not complete until your population reaches %@ people.\n\nKeep increasing your population, until "
                     + "your world becomes a fully-fledged home from humanity!", LMFormatPopulation(LMVictoryUNSAMinimumPopulation))),
             LMFaction.Horizon when wallet < LMVictoryHorizonMinimumCredits =>
-                Mission(LMMissionType.ChangeCredits, wallet, LMVictoryHorizonMinimumCredits, stringForKey(
+                Mission(LMMissionType.ChangeCredits, wallet, LMVictoryHorizonMinimumCredits, StringForKey(
                     "For the Horizon Corporation, victory is not complete until you reach a credit balance of %@.\n\nKeep improving your "
                     + "economy, until your world becomes a gold mine unparalleled in the galaxy!",
                     LMFormatCurrency(LMVictoryHorizonMinimumCredits))),
-            LMFaction.FFI when scienceLevel() < 1 =>
-                Mission(LMMissionType.ChangeResearchCount, researchLog.Count + resourceLog.Count,
-                    (int)LMFacilityType.Count - 1 + (int)LMMineResource.Count, stringForKey(
+            LMFaction.FFI when ScienceLevel() < 1 =>
+                Mission(LMMissionType.ChangeResearchCount, ResearchLog.Count + ResourceLog.Count,
+                    (int)LMFacilityType.Count - 1 + (int)LMMineResource.Count, StringForKey(
                     "For the Far-Future Institute, victory is not complete until you have researched all available technologies and "
                     + "resources.\n\nKeep expanding your knowledge, until your world becomes a haven for scientists from across the galaxy!"),
                     "Research All Technologies"),
@@ -114,13 +114,13 @@ public sealed partial class LMGame
         };
     }
 
-    private bool NeedsBiomass => factionID != LMFaction.Sons && !orbit.hasBuiltSkyFarm && !isUsingBiospheres;
+    private bool NeedsBiomass => FactionID != LMFaction.Sons && !Orbit.HasBuiltSkyFarm && !IsUsingBiospheres;
 
     private LMMission TowardsIndependence(double goal) =>
-        Mission(LMMissionType.ChangeIndependence, independence, goal, AboutCulturePoints, VictoryRequirement());
+        Mission(LMMissionType.ChangeIndependence, Independence, goal, AboutCulturePoints, VictoryRequirement());
 
     private LMMission Mission(LMMissionType type, double from, double to, string description, string title = "") =>
-        new(this, title, type, from, to) { description = description };
+        new(this, title, type, from, to) { Description = description };
 
     private LMMission Paying(LMMission mission, double credits, int culturePoints = 0)
     {

@@ -14,62 +14,62 @@ public sealed partial class LMMission
     {
         var mission = new LMMission
         {
-            missionType = missionType, facilityType = facilityType, satelliteType = satelliteType, mineType = mineType,
+            MissionType = missionType, FacilityType = facilityType, SatelliteType = satelliteType, MineType = mineType,
         };
         return mission.CurrentValue(game);
     }
 
-    public double CurrentValue(LMGame game) => missionType.Rule().Value?.Invoke(game, this) ?? 0;
+    public double CurrentValue(LMGame game) => MissionType.Rule().Value?.Invoke(game, this) ?? 0;
 
     /// <summary>0 at the beginning, and more than 1 beyond the goal.</summary>
     public double PercentComplete(LMGame game)
     {
-        if (isComplete) return 1;
-        if (missionType == LMMissionType.ResearchFacility) return 0;
+        if (IsComplete) return 1;
+        if (MissionType == LMMissionType.ResearchFacility) return 0;
 
         var value = CurrentValue(game);
-        if (missionType == LMMissionType.ConstructSatellite) return value;
-        if (successThreshold == beginningThreshold) return value >= successThreshold ? 1 : 0;
+        if (MissionType == LMMissionType.ConstructSatellite) return value;
+        if (SuccessThreshold == BeginningThreshold) return value >= SuccessThreshold ? 1 : 0;
 
-        return Math.Max(0, (value - beginningThreshold) / (successThreshold - beginningThreshold));
+        return Math.Max(0, (value - BeginningThreshold) / (SuccessThreshold - BeginningThreshold));
     }
 
-    public bool ShouldComplete(LMGame game) => PercentComplete(game) >= 1 || missionType switch
+    public bool ShouldComplete(LMGame game) => PercentComplete(game) >= 1 || MissionType switch
     {
-        LMMissionType.ReduceIce => game.heat() > IceEnds,
-        LMMissionType.ReduceVapor => game.heat() < IceEnds,
+        LMMissionType.ReduceIce => game.Heat() > IceEnds,
+        LMMissionType.ReduceVapor => game.Heat() < IceEnds,
         _ => false,
     };
 
     public string ProgressString(LMGame game)
     {
-        var (value, goal) = (NumberText.Of(CurrentValue(game)), NumberText.Of(successThreshold));
-        return missionType == LMMissionType.ChangeIndependence
-            ? $"{stringForKey("%@%%", value)} / {stringForKey("%@%%", goal)}"
+        var (value, goal) = (NumberText.Of(CurrentValue(game)), NumberText.Of(SuccessThreshold));
+        return MissionType == LMMissionType.ChangeIndependence
+            ? $"{StringForKey("%@%%", value)} / {StringForKey("%@%%", goal)}"
             : $"{value} / {goal}";
     }
 
-    public string GoalTypeKey(LMGame game) => Subject(game) ?? stringForKey(missionType.Rule().Goal);
+    public string GoalTypeKey(LMGame game) => Subject(game) ?? StringForKey(MissionType.Rule().Goal);
 
-    public string MissionIcon() => missionType.Rule().Icon;
+    public string MissionIcon() => MissionType.Rule().Icon;
 
     /// <summary>Names the mission after what it measures, and answers how the player reads that.</summary>
     public string GetMissionTitle(LMGame game)
     {
         var subject = Subject(game);
-        title = subject is null ? PlainTitle() : stringForKey(PlainTitle(), subject);
-        return stringForKey(title);
+        Title = subject is null ? PlainTitle() : StringForKey(PlainTitle(), subject);
+        return StringForKey(Title);
     }
 
     /// <summary>3 for a paradise, 2 for animals, 1 for plants.</summary>
     public static int ScoreForHabitability(LMGame game) =>
-        game.isParadiseForFaction(LMFaction.Gaians) ? 3 : game.canSupportFauna() ? 2 : game.canSupportFlora() ? 1 : 0;
+        game.IsParadiseForFaction(LMFaction.Gaians) ? 3 : game.CanSupportFauna() ? 2 : game.CanSupportFlora() ? 1 : 0;
 
     private string PlainTitle()
     {
-        if (missionType == LMMissionType.AchieveHabitability)
+        if (MissionType == LMMissionType.AchieveHabitability)
         {
-            return successThreshold switch
+            return SuccessThreshold switch
             {
                 1 => "Achieve Plant-Life Habitability",
                 2 => "Achieve Habitability",
@@ -77,18 +77,18 @@ public sealed partial class LMMission
             };
         }
 
-        var rule = missionType.Rule();
-        var isBuilding = missionType <= LMMissionType.ConstructSatellite;
-        var isFirst = isBuilding ? successThreshold == 1 : successThreshold > beginningThreshold;
+        var rule = MissionType.Rule();
+        var isBuilding = MissionType <= LMMissionType.ConstructSatellite;
+        var isFirst = isBuilding ? SuccessThreshold == 1 : SuccessThreshold > BeginningThreshold;
         return isFirst ? rule.Title : rule.OtherTitle ?? rule.Title;
     }
 
     /// <summary>What is to be built, where the kind alone doesn't say it.</summary>
-    private string? Subject(LMGame game) => missionType switch
+    private string? Subject(LMGame game) => MissionType switch
     {
-        LMMissionType.ConstructFacility => LMFacility.NameOf(game, facilityType),
-        LMMissionType.ConstructMine => LMMine.nameForResource(mineType),
-        LMMissionType.ConstructSatellite => stringForKey(satelliteType.Rule().Name),
+        LMMissionType.ConstructFacility => LMFacility.NameOf(game, FacilityType),
+        LMMissionType.ConstructMine => LMMine.NameForResource(MineType),
+        LMMissionType.ConstructSatellite => StringForKey(SatelliteType.Rule().Name),
         _ => null,
     };
 }

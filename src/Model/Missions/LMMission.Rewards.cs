@@ -15,39 +15,39 @@ public sealed partial class LMMission
     {
         (string Kind, long Amount)[] goods =
             [("LP", lp), ("credits", (long)credits), ("culturepoints", culturePoints), ("fastforward", ffTokens)];
-        rewardSKUs = WasPaidLately(game) ? "" : string.Join(',',
+        RewardSKUs = WasPaidLately(game) ? "" : string.Join(',',
             from good in goods where good.Amount > 0 select $"{good.Kind}.{StoredText.Of(good.Amount)}");
     }
 
     /// <summary>Pays out and tells of it, once.</summary>
     public void CompleteMission(LMGame game)
     {
-        game.completedMissions.AddIfAbsent(this);
-        game.currentMissions.Remove(this);
-        if (game.priorityMission is { } pinned && IsSameAs(pinned)) game.priorityMission = null;
-        if (isComplete) return;
+        game.CompletedMissions.AddIfAbsent(this);
+        game.CurrentMissions.Remove(this);
+        if (game.PriorityMission is { } pinned && IsSameAs(pinned)) game.PriorityMission = null;
+        if (IsComplete) return;
 
-        isComplete = true;
-        completionDate = game.Surroundings.Clock.LocalNow.ToLocalizedString(isLong: true, includeYear: true);
-        completionTimestamp = BKDateTime.UtcNow(game.Surroundings.Clock);
+        IsComplete = true;
+        CompletionDate = game.Surroundings.Clock.LocalNow.ToLocalizedString(isLong: true, includeYear: true);
+        CompletionTimestamp = BKDateTime.UtcNow(game.Surroundings.Clock);
 
-        var message = stringForKey("Congratulations! You've completed your mission:\n\n%@", LMLocalization.Language.Upper(stringForKey(title)));
-        if (rewardSKUs != "")
+        var message = StringForKey("Congratulations! You've completed your mission:\n\n%@", LMLocalization.Language.Upper(StringForKey(Title)));
+        if (RewardSKUs != "")
         {
-            message += stringForKey("\n\nReward:") + string.Concat(Rewards().Select(reward => $"\n+{reward}"));
-            game.Surroundings.Deliver(rewardSKUs);
+            message += StringForKey("\n\nReward:") + string.Concat(Rewards().Select(reward => $"\n+{reward}"));
+            game.Surroundings.Deliver(RewardSKUs);
         }
 
         game.Announce("Mission Complete", message, MissionIcon());
-        game.Surroundings.Events.LogCustom("Mission Complete", new() { ["Type"] = $"{missionType}" });
+        game.Surroundings.Events.LogCustom("Mission Complete", new() { ["Type"] = $"{MissionType}" });
         game.ReportMission("completed", this);
     }
 
     /// <param name="heightMulti">The lines that the reward takes below the title.</param>
     public string RewardString(ref int heightMulti, bool isSubtitle)
     {
-        if (rewardSKUs == "") return "";
-        if (isSubtitle && isComplete) return stringForKey("Completed");
+        if (RewardSKUs == "") return "";
+        if (isSubtitle && IsComplete) return StringForKey("Completed");
 
         var lines = Rewards().Select(reward => $"+{reward}").ToList();
         if (isSubtitle) return string.Join(", ", lines);
@@ -56,14 +56,14 @@ public sealed partial class LMMission
         return string.Join('\n', lines);
     }
 
-    private IEnumerable<string> Rewards() => rewardSKUs.Split(',').Select(id =>
-        ProductNames.NameForProductID(id, governor => stringForKey(((LMGovernorType)governor).Rule().Name)));
+    private IEnumerable<string> Rewards() => RewardSKUs.Split(',').Select(id =>
+        ProductNames.NameForProductID(id, governor => StringForKey(((LMGovernorType)governor).Rule().Name)));
 
-    private bool WasPaidLately(LMGame game) => game.completedMissions.Exists(mission =>
-        mission.missionType == missionType
-        && mission.completionTimestamp.TimeIntervalSinceNow(game.Surroundings.Clock) > -SecondsWithoutReward);
+    private bool WasPaidLately(LMGame game) => game.CompletedMissions.Exists(mission =>
+        mission.MissionType == MissionType
+        && mission.CompletionTimestamp.TimeIntervalSinceNow(game.Surroundings.Clock) > -SecondsWithoutReward);
 
     /// <summary>The pinned mission is saved on its own: after a load it is another record.</summary>
     private bool IsSameAs(LMMission other) =>
-        other.missionType == missionType && other.title == title && other.successThreshold == successThreshold;
+        other.MissionType == MissionType && other.Title == Title && other.SuccessThreshold == SuccessThreshold;
 }

@@ -13,29 +13,29 @@ public sealed partial class LMMission
     public LMMission(LMGame game, string title, LMMissionType missionType, double beginningThreshold, double successThreshold)
     {
         var scale = missionType.Rule().Scale;
-        this.missionType = missionType;
-        this.beginningThreshold = beginningThreshold * scale;
-        this.successThreshold = successThreshold * scale;
-        this.title = title == "" ? GetMissionTitle(game) : stringForKey(title);
-        SetRewards(game, 0, UsualCredits * (game.completedMissions.Count + 1), 0, 0);
+        this.MissionType = missionType;
+        this.BeginningThreshold = beginningThreshold * scale;
+        this.SuccessThreshold = successThreshold * scale;
+        this.Title = title == "" ? GetMissionTitle(game) : StringForKey(title);
+        SetRewards(game, 0, UsualCredits * (game.CompletedMissions.Count + 1), 0, 0);
     }
 
-    public string title { get; set; } = "";
-    public string description { get; set; } = "";
-    public LMMissionType missionType { get; set; }
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+    public LMMissionType MissionType { get; set; }
 
     // In the units that the player reads.
-    public double beginningThreshold { get; set; }
-    public double successThreshold { get; set; }
+    public double BeginningThreshold { get; set; }
+    public double SuccessThreshold { get; set; }
 
-    public bool isComplete { get; set; }
-    public string completionDate { get; set; } = "";
-    public BKDateTime completionTimestamp { get; set; } = BKDateTime.MinValue;
+    public bool IsComplete { get; set; }
+    public string CompletionDate { get; set; } = "";
+    public BKDateTime CompletionTimestamp { get; set; } = BKDateTime.MinValue;
 
     /// <summary>Ids of goods, joined by commas.</summary>
-    public string rewardSKUs { get; set; } = "";
+    public string RewardSKUs { get; set; } = "";
 
-    public LMFacilityType facilityType { get; set; }
-    public LMSatelliteType satelliteType { get; set; }
-    public LMMineResource mineType { get; set; }
+    public LMFacilityType FacilityType { get; set; }
+    public LMSatelliteType SatelliteType { get; set; }
+    public LMMineResource MineType { get; set; }
 }

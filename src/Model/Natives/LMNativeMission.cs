@@ -5,57 +5,57 @@ namespace Oravine.Model;
 /// <summary>What the colony undertakes towards a village, and what comes of it.</summary>
 public sealed partial class LMNativeMission
 {
-    public string villageID { get; set; } = "";
-    public string missionID { get; set; } = "";
-    public NativeMissionType type { get; set; }
+    public string VillageID { get; set; } = "";
+    public string MissionID { get; set; } = "";
+    public NativeMissionType Type { get; set; }
 
     // In the player's language. Without a result of its own a mission is told by its description.
-    public string title { get; set; } = "";
-    public string description { get; set; } = "";
-    public string resultSuccess { get; set; } = "";
-    public string resultFailure { get; set; } = "";
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+    public string ResultSuccess { get; set; } = "";
+    public string ResultFailure { get; set; } = "";
 
     /// <summary>In thousands of credits.</summary>
-    public float cost { get; set; }
+    public float Cost { get; set; }
 
     /// <summary>In seconds.</summary>
-    public int duration { get; set; }
+    public int Duration { get; set; }
 
     /// <summary>In percent.</summary>
-    public int chanceOfSuccess { get; set; }
+    public int ChanceOfSuccess { get; set; }
 
-    public TRCountdown missionTimer { get; set; } = new();
-    public bool isComplete { get; set; }
-    public bool didSucceed { get; set; }
+    public TRCountdown MissionTimer { get; set; } = new();
+    public bool IsComplete { get; set; }
+    public bool DidSucceed { get; set; }
 
     /// <summary>A second village that feels a success; empty for none.</summary>
-    public string targetVillageID { get; set; } = "";
+    public string TargetVillageID { get; set; } = "";
 
     // Happiness and familiarity count from 0 to 1; "global" goes for all villages.
-    public float successFamiliarity { get; set; } = 0.02f;
-    public float successHappiness { get; set; }
-    public float failureHappiness { get; set; }
-    public float successGlobalHappiness { get; set; }
-    public float failureGlobalHappiness { get; set; }
+    public float SuccessFamiliarity { get; set; } = 0.02f;
+    public float SuccessHappiness { get; set; }
+    public float FailureHappiness { get; set; }
+    public float SuccessGlobalHappiness { get; set; }
+    public float FailureGlobalHappiness { get; set; }
 
-    public float successCredits { get; set; }
-    public int successLumoraPoints { get; set; }
-    public int successCulturePoints { get; set; }
+    public float SuccessCredits { get; set; }
+    public int SuccessLumoraPoints { get; set; }
+    public int SuccessCulturePoints { get; set; }
 
-    public int successNativesPopChange { get; set; }
-    public int successForeignNativePopChange { get; set; }
-    public int failureHumanPopChange { get; set; }
-    public int successAggressionChange { get; set; }
-    public int successTechLevelChange { get; set; }
+    public int SuccessNativesPopChange { get; set; }
+    public int SuccessForeignNativePopChange { get; set; }
+    public int FailureHumanPopChange { get; set; }
+    public int SuccessAggressionChange { get; set; }
+    public int SuccessTechLevelChange { get; set; }
 
     // What a success brings about in the village.
-    public bool addsDome { get; set; }
-    public bool removesDome { get; set; }
-    public bool addsPeaceTreaty { get; set; }
-    public bool breaksPeaceTreaty { get; set; }
-    public bool destroysVillage { get; set; }
-    public bool addsTradeTreaty { get; set; }
-    public bool scoutsVillage { get; set; }
-    public bool addsPlague { get; set; }
-    public bool removesPlague { get; set; }
+    public bool AddsDome { get; set; }
+    public bool RemovesDome { get; set; }
+    public bool AddsPeaceTreaty { get; set; }
+    public bool BreaksPeaceTreaty { get; set; }
+    public bool DestroysVillage { get; set; }
+    public bool AddsTradeTreaty { get; set; }
+    public bool ScoutsVillage { get; set; }
+    public bool AddsPlague { get; set; }
+    public bool RemovesPlague { get; set; }
 }

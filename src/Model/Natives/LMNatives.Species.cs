@@ -10,19 +10,19 @@ public sealed partial class LMNatives
     /// <summary>Fills in the species, once and for all. Its villages are founded by the caller.</summary>
     public void PopulateNatives(LMGame game)
     {
-        if (hasPopulated) return;
+        if (HasPopulated) return;
 
-        game.startedWithNatives = hasPopulated = true;
+        game.StartedWithNatives = HasPopulated = true;
 
         var chance = game.Surroundings.Chance;
-        speciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable);
-        speciesName = SpeciesNameOf(game.planetName, isPlural: true);
-        speciesScientificName = ScientificName(chance);
+        SpeciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable);
+        SpeciesName = SpeciesNameOf(game.PlanetName, isPlural: true);
+        SpeciesScientificName = ScientificName(chance);
 
-        heatTolerance = Around(game.baseHeatNative, chance);
-        pressureTolerance = Around(game.airPressureNative, chance);
-        oxygenTolerance = Around(game.oxygenContentNative, chance, MostOxygen);
-        waterTolerance = Around(game.baseSeaLevelNative, chance, (float)game.elevationRange);
+        HeatTolerance = Around(game.BaseHeatNative, chance);
+        PressureTolerance = Around(game.AirPressureNative, chance);
+        OxygenTolerance = Around(game.OxygenContentNative, chance, MostOxygen);
+        WaterTolerance = Around(game.BaseSeaLevelNative, chance, (float)game.ElevationRange);
     }
 
     /// <summary>"Europa" has Europians.</summary>
@@ -36,7 +36,7 @@ public sealed partial class LMNatives
     {
         var words = new WordGenerator("species", chance);
         string name;
-        do name = $"{words.name().capitalizedString()} {words.name()}";
+        do name = $"{words.Name().CapitalizedString()} {words.Name()}";
         while (name.ContainsProfanity());
 
         return name;

@@ -4,29 +4,29 @@ namespace Oravine.Model;
 public sealed partial class LMNatives
 {
     /// <summary>Whether there is a species at all, even if none of its villages is left.</summary>
-    public bool hasPopulated { get; set; }
+    public bool HasPopulated { get; set; }
 
-    public NativeSpeciesType speciesType { get; set; }
+    public NativeSpeciesType SpeciesType { get; set; }
 
     /// <summary>In the plural, as in "Marsians".</summary>
-    public string speciesName { get; set; } = "";
+    public string SpeciesName { get; set; } = "";
 
-    public string speciesScientificName { get; set; } = "";
+    public string SpeciesScientificName { get; set; } = "";
 
     // In the units of the planet.
-    public Tolerance heatTolerance { get; set; }
-    public Tolerance pressureTolerance { get; set; }
-    public Tolerance oxygenTolerance { get; set; }
-    public Tolerance waterTolerance { get; set; }
+    public Tolerance HeatTolerance { get; set; }
+    public Tolerance PressureTolerance { get; set; }
+    public Tolerance OxygenTolerance { get; set; }
+    public Tolerance WaterTolerance { get; set; }
 
-    public List<LMVillage> villages { get; set; } = [];
+    public List<LMVillage> Villages { get; set; } = [];
 
     /// <summary>Destroyed or abandoned.</summary>
-    public List<LMVillage> extinctVillages { get; set; } = [];
+    public List<LMVillage> ExtinctVillages { get; set; } = [];
 
     // As the player found them.
-    public int originalVillageCount { get; set; }
-    public double originalNativePopulation { get; set; }
+    public int OriginalVillageCount { get; set; }
+    public double OriginalNativePopulation { get; set; }
 
-    public double totalPopulation() => villages.Sum(village => village.population);
+    public double TotalPopulation() => Villages.Sum(village => village.Population);
 }

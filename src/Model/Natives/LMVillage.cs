@@ -12,46 +12,46 @@ public sealed partial class LMVillage : LMSite
     public LMVillage(LMGame game, string name, double xPos, double yPos) : base(game, name, xPos, yPos)
     {
         var chance = game.Surroundings.Chance;
-        techLevel = (NativeTechnologyLevel)chance.TRRandBetween(1, 5);
-        aggressionLevel = (NativeAggressionLevel)chance.TRRandBetween(-2, 2);
-        religionType = (NativeReligionType)chance.TRRandBetween(0, 7);
-        socialStructure = (NativeSocialStructure)chance.TRRandBetween(0, 4);
-        governmentStructure = (NativeGovernmentStructure)chance.TRRandBetween(0, 8);
-        population = originalPopulation = chance.TRRandBetween(100, 250) / 10f * MathF.Pow(10, (int)techLevel);
+        TechLevel = (NativeTechnologyLevel)chance.TRRandBetween(1, 5);
+        AggressionLevel = (NativeAggressionLevel)chance.TRRandBetween(-2, 2);
+        ReligionType = (NativeReligionType)chance.TRRandBetween(0, 7);
+        SocialStructure = (NativeSocialStructure)chance.TRRandBetween(0, 4);
+        GovernmentStructure = (NativeGovernmentStructure)chance.TRRandBetween(0, 8);
+        Population = OriginalPopulation = chance.TRRandBetween(100, 250) / 10f * MathF.Pow(10, (int)TechLevel);
     }
 
     /// <summary>Multiplies growth and trade.</summary>
-    public NativeTechnologyLevel techLevel { get; set; } = NativeTechnologyLevel.StoneAge;
+    public NativeTechnologyLevel TechLevel { get; set; } = NativeTechnologyLevel.StoneAge;
 
-    public NativeAggressionLevel aggressionLevel { get; set; }
-    public NativeReligionType religionType { get; set; }
-    public NativeSocialStructure socialStructure { get; set; }
-    public NativeGovernmentStructure governmentStructure { get; set; }
+    public NativeAggressionLevel AggressionLevel { get; set; }
+    public NativeReligionType ReligionType { get; set; }
+    public NativeSocialStructure SocialStructure { get; set; }
+    public NativeGovernmentStructure GovernmentStructure { get; set; }
 
-    public double population { get; set; }
-    public double originalPopulation { get; set; }
+    public double Population { get; set; }
+    public double OriginalPopulation { get; set; }
 
     /// <summary>0..1, before the climate spoils it.</summary>
-    public float baseHappiness { get; set; } = 0.5f;
+    public float BaseHappiness { get; set; } = 0.5f;
 
     /// <summary>0..1: how well the colonists know the village.</summary>
-    public float familiarity { get; set; }
+    public float Familiarity { get; set; }
 
     /// <summary>The game's year of the first contact.</summary>
-    public long firstContacted { get; set; }
+    public long FirstContacted { get; set; }
 
-    public bool hasBeenScouted { get; set; }
-    public bool hasBeenContacted { get; set; }
-    public bool hasPeaceTreaty { get; set; }
-    public bool hasTradeTreaty { get; set; }
+    public bool HasBeenScouted { get; set; }
+    public bool HasBeenContacted { get; set; }
+    public bool HasPeaceTreaty { get; set; }
+    public bool HasTradeTreaty { get; set; }
 
     /// <summary>Under it the climate does no harm.</summary>
-    public bool hasDome { get; set; }
+    public bool HasDome { get; set; }
 
-    public bool hasPlague { get; set; }
+    public bool HasPlague { get; set; }
 
     /// <summary>Those that are over, the oldest first.</summary>
-    public List<LMNativeMission> missions { get; set; } = [];
+    public List<LMNativeMission> Missions { get; set; } = [];
 
-    public LMNativeMission? currentMission { get; set; }
+    public LMNativeMission? CurrentMission { get; set; }
 }

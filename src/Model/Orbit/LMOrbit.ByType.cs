@@ -5,25 +5,25 @@ namespace Oravine.Model;
 // The satellites' own fields, found by type.
 public sealed partial class LMOrbit
 {
-    public bool hasBuiltSatelliteOfType(LMSatelliteType type) => type switch
+    public bool HasBuiltSatelliteOfType(LMSatelliteType type) => type switch
     {
-        LMSatelliteType.SpaceElevator => hasBuiltSpaceElevator,
-        LMSatelliteType.Soletta => hasBuiltSoletta,
-        LMSatelliteType.SkyFarm => hasBuiltSkyFarm,
-        LMSatelliteType.LagrangeAcademy => hasBuiltAcademy,
-        LMSatelliteType.OrbitalSurveyor => hasBuiltSurveyor,
-        LMSatelliteType.PlanetaryDefenseNetwork => hasBuiltShield,
+        LMSatelliteType.SpaceElevator => HasBuiltSpaceElevator,
+        LMSatelliteType.Soletta => HasBuiltSoletta,
+        LMSatelliteType.SkyFarm => HasBuiltSkyFarm,
+        LMSatelliteType.LagrangeAcademy => HasBuiltAcademy,
+        LMSatelliteType.OrbitalSurveyor => HasBuiltSurveyor,
+        LMSatelliteType.PlanetaryDefenseNetwork => HasBuiltShield,
         _ => false,
     };
 
-    public TRCountdown constructionTimerForSatelliteOfType(LMSatelliteType type) => type switch
+    public TRCountdown ConstructionTimerForSatelliteOfType(LMSatelliteType type) => type switch
     {
-        LMSatelliteType.SpaceElevator => constructSpaceElevator,
-        LMSatelliteType.Soletta => constructSoletta,
-        LMSatelliteType.SkyFarm => constructSkyFarm,
-        LMSatelliteType.LagrangeAcademy => constructAcademy,
-        LMSatelliteType.OrbitalSurveyor => constructSurveyor,
-        LMSatelliteType.PlanetaryDefenseNetwork => constructShield,
+        LMSatelliteType.SpaceElevator => ConstructSpaceElevator,
+        LMSatelliteType.Soletta => ConstructSoletta,
+        LMSatelliteType.SkyFarm => ConstructSkyFarm,
+        LMSatelliteType.LagrangeAcademy => ConstructAcademy,
+        LMSatelliteType.OrbitalSurveyor => ConstructSurveyor,
+        LMSatelliteType.PlanetaryDefenseNetwork => ConstructShield,
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
@@ -31,12 +31,12 @@ public sealed partial class LMOrbit
     {
         switch (type)
         {
-            case LMSatelliteType.SpaceElevator: constructSpaceElevator = timer; break;
-            case LMSatelliteType.Soletta: constructSoletta = timer; break;
-            case LMSatelliteType.SkyFarm: constructSkyFarm = timer; break;
-            case LMSatelliteType.LagrangeAcademy: constructAcademy = timer; break;
-            case LMSatelliteType.OrbitalSurveyor: constructSurveyor = timer; break;
-            case LMSatelliteType.PlanetaryDefenseNetwork: constructShield = timer; break;
+            case LMSatelliteType.SpaceElevator: ConstructSpaceElevator = timer; break;
+            case LMSatelliteType.Soletta: ConstructSoletta = timer; break;
+            case LMSatelliteType.SkyFarm: ConstructSkyFarm = timer; break;
+            case LMSatelliteType.LagrangeAcademy: ConstructAcademy = timer; break;
+            case LMSatelliteType.OrbitalSurveyor: ConstructSurveyor = timer; break;
+            case LMSatelliteType.PlanetaryDefenseNetwork: ConstructShield = timer; break;
         }
     }
 
@@ -44,12 +44,12 @@ public sealed partial class LMOrbit
     {
         switch (type)
         {
-            case LMSatelliteType.SpaceElevator: hasBuiltSpaceElevator = true; break;
-            case LMSatelliteType.Soletta: hasBuiltSoletta = true; break;
-            case LMSatelliteType.SkyFarm: hasBuiltSkyFarm = true; break;
-            case LMSatelliteType.LagrangeAcademy: hasBuiltAcademy = true; break;
-            case LMSatelliteType.OrbitalSurveyor: hasBuiltSurveyor = true; break;
-            case LMSatelliteType.PlanetaryDefenseNetwork: hasBuiltShield = true; break;
+            case LMSatelliteType.SpaceElevator: HasBuiltSpaceElevator = true; break;
+            case LMSatelliteType.Soletta: HasBuiltSoletta = true; break;
+            case LMSatelliteType.SkyFarm: HasBuiltSkyFarm = true; break;
+            case LMSatelliteType.LagrangeAcademy: HasBuiltAcademy = true; break;
+            case LMSatelliteType.OrbitalSurveyor: HasBuiltSurveyor = true; break;
+            case LMSatelliteType.PlanetaryDefenseNetwork: HasBuiltShield = true; break;
         }
     }
 }

@@ -12,94 +12,94 @@ public sealed partial class LMOrbit : IPartOfGame
 
     public LMOrbit(LMGame inputGame)
     {
-        moons = [.. from rule in MoonRules.Of(inputGame.planetName) select new LMMoon(inputGame, stringForKey(rule.Name), rule.Size)];
+        Moons = [.. from rule in MoonRules.Of(inputGame.PlanetName) select new LMMoon(inputGame, StringForKey(rule.Name), rule.Size)];
         Attach(inputGame);
     }
 
     public void Attach(LMGame game)
     {
         foreach (var type in Types)
-            constructionTimerForSatelliteOfType(type).targetAction = () => FinishConstruction(game, type);
+            ConstructionTimerForSatelliteOfType(type).TargetAction = () => FinishConstruction(game, type);
     }
 
-    public bool hasBuiltAnySatellites() => Types.Any(hasBuiltSatelliteOfType) || moons.Exists(moon => moon.population >= 1);
+    public bool HasBuiltAnySatellites() => Types.Any(HasBuiltSatelliteOfType) || Moons.Exists(moon => moon.Population >= 1);
 
     /// <summary>In thousands of credits, from the shared wallet.</summary>
-    public static double priceForSatelliteOfType(LMGame game, LMSatelliteType type)
+    public static double PriceForSatelliteOfType(LMGame game, LMSatelliteType type)
     {
         var rule = type.Rule();
-        return game.factionID == rule.Builder ? rule.BuildPrice / 2.0 : rule.BuildPrice;
+        return game.FactionID == rule.Builder ? rule.BuildPrice / 2.0 : rule.BuildPrice;
     }
 
     /// <summary>In seconds.</summary>
     public static int BuildTimeForType(LMGame game, LMSatelliteType type) =>
-        (int)MathF.Round((float)(1 - LMConstants.LMCultureEffectRange * game.economy) * type.Rule().BuildTime);
+        (int)MathF.Round((float)(1 - LMConstants.LMCultureEffectRange * game.Economy) * type.Rule().BuildTime);
 
     /// <summary>Pays and begins, or changes nothing and says why.</summary>
     /// <param name="socket">The city at the equator to which the elevator will be tied; without one it can't be built.</param>
-    public Purchase beginSatelliteConstructionOfType(LMGame game, LMSatelliteType type, LMCity? socket = null)
+    public Purchase BeginSatelliteConstructionOfType(LMGame game, LMSatelliteType type, LMCity? socket = null)
     {
         var isElevator = type == LMSatelliteType.SpaceElevator;
-        if (hasBuiltSatelliteOfType(type) || constructionTimerForSatelliteOfType(type).isActive() || isElevator && socket is null)
+        if (HasBuiltSatelliteOfType(type) || ConstructionTimerForSatelliteOfType(type).IsActive() || isElevator && socket is null)
             return Purchase.NotPossible;
-        if (!Purse.Shared(game).Charge(priceForSatelliteOfType(game, type))) return Purchase.TooExpensive;
+        if (!Purse.Shared(game).Charge(PriceForSatelliteOfType(game, type))) return Purchase.TooExpensive;
 
-        if (isElevator) elevatorBase = socket!.siteID;
+        if (isElevator) ElevatorBase = socket!.SiteID;
         var timer = new TRCountdown(BuildTimeForType(game, type), () => FinishConstruction(game, type), inputRepeats: false);
-        timer.startCountdown();
+        timer.StartCountdown();
         SetTimer(type, timer);
 
         game.ScheduleLocalNotificationWithID(Notification(type));
-        game.Surroundings.Screens.postNotification(LMConstants.LMNotificationSatelliteChanged);
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
         return Purchase.Done;
     }
 
     public int HurryCost(LMGame game, LMSatelliteType type) => Construction(game, type).HurryCost(game);
 
     /// <summary>Takes the points itself, and does nothing without them.</summary>
-    public bool hurrySatelliteConstructionOfType(LMGame game, LMSatelliteType type)
+    public bool HurrySatelliteConstructionOfType(LMGame game, LMSatelliteType type)
     {
-        if (!constructionTimerForSatelliteOfType(type).isActive() || !Construction(game, type).PayToHurry(game)) return false;
+        if (!ConstructionTimerForSatelliteOfType(type).IsActive() || !Construction(game, type).PayToHurry(game)) return false;
 
         FinishConstruction(game, type);
         return true;
     }
 
-    public void cancelSatelliteConstructionOfType(LMGame game, LMSatelliteType type)
+    public void CancelSatelliteConstructionOfType(LMGame game, LMSatelliteType type)
     {
         Purse.Shared(game).Refund(Construction(game, type).Refund);
-        constructionTimerForSatelliteOfType(type).stopCountdown();
+        ConstructionTimerForSatelliteOfType(type).StopCountdown();
         game.RemoveLocalNotificationWithID(Notification(type));
     }
 
     public void FinishConstruction(LMGame game, LMSatelliteType type)
     {
         SetBuilt(type);
-        constructionTimerForSatelliteOfType(type).stopCountdown();
+        ConstructionTimerForSatelliteOfType(type).StopCountdown();
         game.RemoveLocalNotificationWithID(Notification(type));
         if (type == LMSatelliteType.Soletta) TakeOverClimate(game);
 
-        if (game.planetName != "") TellOfCompletion(game, type.Rule());
+        if (game.PlanetName != "") TellOfCompletion(game, type.Rule());
     }
 
     private static void TellOfCompletion(LMGame game, SatelliteRule satellite)
     {
         game.Announce("Construction Complete",
-            stringForKey("The %@ has completed construction in orbit around %@!", stringForKey(satellite.Name), game.localizedPlanetName()),
+            StringForKey("The %@ has completed construction in orbit around %@!", StringForKey(satellite.Name), game.LocalizedPlanetName()),
             "Icon_Satellites");
-        game.Surroundings.Screens.postNotification(LMConstants.LMNotificationSatelliteChanged);
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
         game.Surroundings.Achievements.Report("satellite", 100);
         game.Surroundings.Events.LogCustom("Satellite Built", new()
         {
             ["Satellite"] = satellite.Name,
-            ["Planet Name"] = game.planetName,
-            ["Habitability"] = game.habitabilityDesc(),
+            ["Planet Name"] = game.PlanetName,
+            ["Habitability"] = game.HabitabilityDesc(),
         });
-        game.saveGame();
+        game.SaveGame();
     }
 
     private PaidTimer Construction(LMGame game, LMSatelliteType type) =>
-        new(priceForSatelliteOfType(game, type), constructionTimerForSatelliteOfType(type));
+        new(PriceForSatelliteOfType(game, type), ConstructionTimerForSatelliteOfType(type));
 
     private static string Notification(LMSatelliteType type) => $"Satellite_{(int)type}";
 }

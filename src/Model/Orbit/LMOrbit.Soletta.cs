@@ -14,25 +14,25 @@ public sealed partial class LMOrbit
     private const double FarShare = LMConstants.LMOrbitSolettaPercentPerMinute / LMConstants.LMGameIncrementCountPerMin;
     private const double NearShare = 1 / LMConstants.LMGameIncrementCountPerMin;
 
-    private bool IsRegulating => hasBuiltSoletta && solettaGoal > 1;
+    private bool IsRegulating => HasBuiltSoletta && SolettaGoal > 1;
 
     /// <summary>The change of heat per game month.</summary>
-    public double solettaOutput(LMGame game)
+    public double SolettaOutput(LMGame game)
     {
-        var gap = solettaGoal - game.heat();
+        var gap = SolettaGoal - game.Heat();
         if (!IsRegulating || Math.Abs(gap) <= GoodEnough) return 0;
         return Math.Abs(gap) > Near ? LMConstants.LMOrbitSolettaPercentPerMinute * gap : gap;
     }
 
     /// <summary>As if each tick took its own step, but at once.</summary>
-    public void incrementSolettaWithCount(LMGame game, int iterationCount)
+    public void IncrementSolettaWithCount(LMGame game, int iterationCount)
     {
         if (!IsRegulating) return;
 
-        var gap = solettaGoal - game.heat();
+        var gap = SolettaGoal - game.Heat();
         var (left, ticks) = Closed(gap, FarShare, Near, iterationCount);
         (left, _) = Closed(left, NearShare, GoodEnough, ticks);
-        game.changeHeat(gap - left);
+        game.ChangeHeat(gap - left);
     }
 
     /// <summary>What is left of the gap, and of the ticks, once the gap is no wider than the limit or time is up.</summary>
@@ -48,30 +48,30 @@ public sealed partial class LMOrbit
     public static float GetSliderValueForSolettaGoalValue(double solettaGoal) =>
         MathF.Max(0, (float)(solettaGoal - LowestGoal) / (HighestGoal - LowestGoal));
 
-    public float solettaCurrentSliderValue() => GetSliderValueForSolettaGoalValue(solettaGoal);
+    public float SolettaCurrentSliderValue() => GetSliderValueForSolettaGoalValue(SolettaGoal);
 
     /// <summary>The goal as the slider sets it, from 0 (off) to 1.</summary>
-    public void solettaSliderChanged(float value) =>
-        solettaGoal = value < 0.001f ? 0 : value * (HighestGoal - LowestGoal) + LowestGoal;
+    public void SolettaSliderChanged(float value) =>
+        SolettaGoal = value < 0.001f ? 0 : value * (HighestGoal - LowestGoal) + LowestGoal;
 
-    public string SolettaGoalText() => solettaGoal < 0.001 ? stringForKey("Disabled") : NumberText.Of(solettaGoal);
+    public string SolettaGoalText() => SolettaGoal < 0.001 ? StringForKey("Disabled") : NumberText.Of(SolettaGoal);
 
     /// <summary>Takes the goal that the player typed. The answer tells what was wrong with it, if anything.</summary>
-    public string? onEndEdit(string text)
+    public string? OnEndEdit(string text)
     {
         var plain = text.Replace(",", "").Replace(LMLocalization.Language.GroupMark, "");
         if (!int.TryParse(plain, NumberStyles.Integer, CultureInfo.InvariantCulture, out var goal) || goal > HighestGoal)
-            return stringForKey("You must enter a value between 187,000 and 387,000.");
+            return StringForKey("You must enter a value between 187,000 and 387,000.");
 
-        solettaGoal = goal < LowestGoal ? 0 : goal;
-        return goal < LowestGoal ? stringForKey("Value is less than 187,000 mK. Soletta will be Disabled.") : null;
+        SolettaGoal = goal < LowestGoal ? 0 : goal;
+        return goal < LowestGoal ? StringForKey("Value is less than 187,000 mK. Soletta will be Disabled.") : null;
     }
 
     /// <summary>A new soletta first holds the temperature where it is, and ends the warming of old Earth.</summary>
     private void TakeOverClimate(LMGame game)
     {
-        solettaGoal = game.heat();
-        if (game.planetName == "Earth" && game.effects.entryWithNameInAnyLanguage("Climate Change") is { } warming)
-            game.effects.effects.Remove(warming);
+        SolettaGoal = game.Heat();
+        if (game.PlanetName == "Earth" && game.Effects.EntryWithNameInAnyLanguage("Climate Change") is { } warming)
+            game.Effects.Effects.Remove(warming);
     }
 }

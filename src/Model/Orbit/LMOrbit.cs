@@ -4,25 +4,25 @@ namespace Oravine.Model;
 
 public sealed partial class LMOrbit
 {
-    public List<LMMoon> moons { get; set; } = [];
-    public TRCountdown constructSpaceElevator { get; set; } = new();
-    public bool hasBuiltSpaceElevator { get; set; }
+    public List<LMMoon> Moons { get; set; } = [];
+    public TRCountdown ConstructSpaceElevator { get; set; } = new();
+    public bool HasBuiltSpaceElevator { get; set; }
 
     /// <summary>The city that holds the elevator's socket.</summary>
-    public string elevatorBase { get; set; } = "";
+    public string ElevatorBase { get; set; } = "";
 
-    public TRCountdown constructSoletta { get; set; } = new();
-    public bool hasBuiltSoletta { get; set; }
+    public TRCountdown ConstructSoletta { get; set; } = new();
+    public bool HasBuiltSoletta { get; set; }
 
     /// <summary>In millikelvin; 1 or less is off.</summary>
-    public double solettaGoal { get; set; } = 287_000;
-    public TRCountdown constructSkyFarm { get; set; } = new();
-    public bool hasBuiltSkyFarm { get; set; }
-    public TRCountdown constructAcademy { get; set; } = new();
-    public bool hasBuiltAcademy { get; set; }
-    public TRCountdown constructSurveyor { get; set; } = new();
-    public bool hasBuiltSurveyor { get; set; }
-    public TRCountdown constructShield { get; set; } = new();
-    public bool hasBuiltShield { get; set; }
-    public double lastSolettaGoal { get; set; }
+    public double SolettaGoal { get; set; } = 287_000;
+    public TRCountdown ConstructSkyFarm { get; set; } = new();
+    public bool HasBuiltSkyFarm { get; set; }
+    public TRCountdown ConstructAcademy { get; set; } = new();
+    public bool HasBuiltAcademy { get; set; }
+    public TRCountdown ConstructSurveyor { get; set; } = new();
+    public bool HasBuiltSurveyor { get; set; }
+    public TRCountdown ConstructShield { get; set; } = new();
+    public bool HasBuiltShield { get; set; }
+    public double LastSolettaGoal { get; set; }
 }

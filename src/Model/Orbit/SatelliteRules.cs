@@ -19,7 +19,7 @@ public static class SatelliteRules
     [
         new(LMSatelliteType.SpaceElevator, "Space Elevator", 100_000, 129_600, LMFaction.FFI,
             "Population boom in all cities",
-            () => stringForKey("SOCKET CITY\n+%@ population\n+%@\n\nEVERY OTHER CITY\n+%@ population",
+            () => StringForKey("SOCKET CITY\n+%@ population\n+%@\n\nEVERY OTHER CITY\n+%@ population",
                 LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorBasePopulationBonus),
                 LMConstants.LMFormatCurrency(LMConstants.LMOrbitSpaceElevatorBaseMoneyBonus),
                 LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorOtherPopulationBonus)),
@@ -30,7 +30,7 @@ public static class SatelliteRules
             + "construction cost for FFI"),
         new(LMSatelliteType.Soletta, "Soletta", 50_000, 86_400, LMFaction.Gaians,
             "Global temperature regulated automatically",
-            () => stringForKey("Raises/Lowers Heat %.0f%%\nToward Goal Every Minute",
+            () => StringForKey("Raises/Lowers Heat %.0f%%\nToward Goal Every Minute",
                 NumberText.Of(LMConstants.LMOrbitSolettaPercentPerMinute * 100)),
             "Combining the strengths of a solar shade and an orbital mirror, and automating them with advanced A.I. "
             + "programming and sensor arrays, the Soletta is the ultimate tool for regulating a global climate system. "
@@ -38,7 +38,7 @@ public static class SatelliteRules
             + "the ideal temperature across the entire planet.\n\n-50% construction cost for Gaians"),
         new(LMSatelliteType.SkyFarm, "Sky Farm", 50_000, 86_400, LMFaction.Sons,
             "Biomass/Water restrictions lifted",
-            () => stringForKey("Population Consumes 0 Biomass,\nNo Biomass/Water Requirements\nfor Habitability"),
+            () => StringForKey("Population Consumes 0 Biomass,\nNo Biomass/Water Requirements\nfor Habitability"),
             "The single greatest strain that can be placed on an ecosystem is requiring it to support a human "
             + "population. Utilizing the latest advances in the fields of hydroponics and zero-G biology, we can "
             + "construct a network of orbital farms and ranches massive enough to feed our entire global population. "
@@ -46,7 +46,7 @@ public static class SatelliteRules
             + "world devoid of water or life.\n\n-50% construction cost for Hephaestians"),
         new(LMSatelliteType.LagrangeAcademy, "Lagrange Academy", 50_000, 86_400, LMFaction.UNSA,
             "All culture adjustments are free",
-            () => stringForKey("Free Adjustments to\nCulture Sliders"),
+            () => StringForKey("Free Adjustments to\nCulture Sliders"),
             "Fixed in orbit at the L4 Lagrange point, the Lagrange Academy literally leads the world in higher "
             + "education. Elite enough to carry incalculable prestige but large enough to educate vast swaths of public "
             + "servants, entertainers, lawmakers and regular citizens, this facility will allow for an unprecedented "
@@ -54,13 +54,13 @@ public static class SatelliteRules
             + "adaptable entity.\n\n-50% construction cost for UNSA"),
         new(LMSatelliteType.OrbitalSurveyor, "Orbital Surveyor", 50_000, 86_400, LMFaction.Horizon,
             "Mining resources visible without scanning",
-            () => stringForKey("Resource Distributions Visible\nWhen Placing New Mines"),
+            () => StringForKey("Resource Distributions Visible\nWhen Placing New Mines"),
             "Ground-penetrating scanner technology mounted on a massive orbital platform will now allow us to pre-scan "
             + "the area around outposts for valuable resources, so our miners know exactly where to dig before they even "
             + "break ground.\n\n-50% construction cost for Horizon"),
         new(LMSatelliteType.PlanetaryDefenseNetwork, "Planetary Defense Network", 50_000, 86_400, null,
             "Defend against incoming asteroids",
-            () => stringForKey("Enables Defense Against\nWorldkiller Asteroids"),
+            () => StringForKey("Enables Defense Against\nWorldkiller Asteroids"),
             "As a new home for humanity this world must not only be cultivated and developed, it must also "
             + "occassionally be defended. A Planetary Defense Network will allow us to track nearby asteroids and "
             + "meteors, as well as take action when one of them gets too close."),

@@ -10,27 +10,27 @@ public sealed partial class LMEris : IPartOfGame
 
     public LMEris()
     {
-        countdown = new TRVariableCountdown { timeInterval = LMConstants.LMErisTimeInterval, repeats = true, shouldCatchUp = false };
-        countdown.startCountdown();
+        Countdown = new TRVariableCountdown { TimeInterval = LMConstants.LMErisTimeInterval, Repeats = true, ShouldCatchUp = false };
+        Countdown.StartCountdown();
     }
 
-    public TRVariableCountdown countdown { get; set; }
+    public TRVariableCountdown Countdown { get; set; }
 
     /// <summary>How many events in a row didn't apply.</summary>
-    public int attempts { get; set; }
+    public int Attempts { get; set; }
 
     /// <summary>Whether the last event tried did apply.</summary>
-    public bool returnType { get; set; }
+    public bool ReturnType { get; set; }
 
     public void Attach(LMGame game)
     {
-        countdown.timeInterval = LMConstants.LMErisTimeInterval;
-        countdown.randRadius = LMConstants.LMErisRandRadius;
-        countdown.Chance = game.Surroundings.Chance;
-        countdown.targetAction = () => { }; // no event is written yet
+        Countdown.TimeInterval = LMConstants.LMErisTimeInterval;
+        Countdown.RandRadius = LMConstants.LMErisRandRadius;
+        Countdown.Chance = game.Surroundings.Chance;
+        Countdown.TargetAction = () => { }; // no event is written yet
     }
 
     /// <summary>Lets the next event follow soon.</summary>
-    public void BringNextEventNear() => countdown.incrementWithCount(
-        (int)MathF.Round(countdown.iterationThreshold * WaitAfterAbsence) - countdown.iterations);
+    public void BringNextEventNear() => Countdown.IncrementWithCount(
+        (int)MathF.Round(Countdown.IterationThreshold * WaitAfterAbsence) - Countdown.Iterations);
 }

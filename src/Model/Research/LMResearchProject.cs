@@ -7,28 +7,28 @@ public sealed partial class LMResearchProject
     public LMResearchProject() { }
 
     public LMResearchProject(LMFacilityType type, int incrementsRemaining) =>
-        (this.type, incrementsTotal, this.incrementsRemaining) = (type, incrementsRemaining, incrementsRemaining);
+        (this.Type, IncrementsTotal, this.IncrementsRemaining) = (type, incrementsRemaining, incrementsRemaining);
 
-    public int SecondsRemaining() => Seconds(incrementsRemaining);
+    public int SecondsRemaining() => Seconds(IncrementsRemaining);
 
     public DateTime EndDate(Clock clock) => clock.LocalNow.AddSeconds(SecondsRemaining());
-    public DateTime StartDate(Clock clock) => EndDate(clock).AddSeconds(-Seconds(incrementsTotal));
+    public DateTime StartDate(Clock clock) => EndDate(clock).AddSeconds(-Seconds(IncrementsTotal));
 
     public int HurryCost(LMGame game) => Work(game).HurryCost(game);
 
-    public bool canHurryResearch(LMGame game) => Work(game).CanHurry(game);
+    public bool CanHurryResearch(LMGame game) => Work(game).CanHurry(game);
 
-    public void hurryResearch(LMGame game)
+    public void HurryResearch(LMGame game)
     {
-        if (game.research.projects.Contains(this) && Work(game).PayToHurry(game)) FinishResearch(game);
+        if (game.Research.Projects.Contains(this) && Work(game).PayToHurry(game)) FinishResearch(game);
     }
 
-    public void FinishResearch(LMGame game) => game.research.finishResearchOfType(game, type);
+    public void FinishResearch(LMGame game) => game.Research.FinishResearchOfType(game, Type);
 
-    public void cancelResearch(LMGame game) => game.research.cancelResearch(game, this);
+    public void CancelResearch(LMGame game) => game.Research.CancelResearch(game, this);
 
     internal PaidTimer Work(LMGame game) =>
-        new(LMFacility.infoForType(game, type).ResearchPrice, SecondsRemaining(), Seconds(incrementsTotal));
+        new(LMFacility.InfoForType(game, Type).ResearchPrice, SecondsRemaining(), Seconds(IncrementsTotal));
 
     private static int Seconds(int increments) => LMConstants.LMGameIncrementTimeInterval * increments;
 }

@@ -26,7 +26,7 @@ internal static class ResearchGoals
 
     public static void Reached(LMGame game, LMFacilityType type)
     {
-        if (game.researchLog.Count == (int)LMFacilityType.Count - 1) game.Surroundings.Achievements.Report("all_research", 100);
+        if (game.ResearchLog.Count == (int)LMFacilityType.Count - 1) game.Surroundings.Achievements.Report("all_research", 100);
 
         foreach (var goal in Achievements)
         {
@@ -42,9 +42,9 @@ internal static class ResearchGoals
     /// <summary>The mission's next look at the planet then finds it fulfilled.</summary>
     private static void Complete(LMGame game, string task)
     {
-        if (game.currentMissions.Find(mission => mission.title.Contains(task)) is not { } mission) return;
+        if (game.CurrentMissions.Find(mission => mission.Title.Contains(task)) is not { } mission) return;
 
-        mission.missionType = LMMissionType.ResearchrThermalDust;
-        mission.beginningThreshold = 1;
+        mission.MissionType = LMMissionType.ResearchrThermalDust;
+        mission.BeginningThreshold = 1;
     }
 }

@@ -12,7 +12,7 @@ public sealed class StudyDuration(string folder, Clock clock)
     private readonly StateFile file = new(Path.Combine(folder, "StudyDuration.txt"), ["0", "0", "", "0"]);
 
     /// <summary>Counts for the calendar day on which it was stored.</summary>
-    public int researchVideoRewardSecond { get; set; }
+    public int ResearchVideoRewardSecond { get; set; }
 
     /// <summary>Whole minutes, as they were when the file was read.</summary>
     public long IntervalDuration { get; private set; }
@@ -23,7 +23,7 @@ public sealed class StudyDuration(string folder, Clock clock)
 
         var (lines, now) = (file.Read(), clock.LocalNow);
         var isOfToday = StoredText.ToInt(lines[0]) == now.Month && StoredText.ToInt(lines[1]) == now.Day;
-        researchVideoRewardSecond = isOfToday ? StoredText.ToInt(lines[3]) : 0;
+        ResearchVideoRewardSecond = isOfToday ? StoredText.ToInt(lines[3]) : 0;
         IntervalDuration = StoredText.ToDate(lines[2]) is { } end ? Math.Max(0, (end + Grace - now).Minutes) : 0;
     }
 
@@ -31,6 +31,6 @@ public sealed class StudyDuration(string folder, Clock clock)
     {
         var now = clock.LocalNow;
         return file.Write(
-            [StoredText.Of(now.Month), StoredText.Of(now.Day), StoredText.Of(now + Pause), StoredText.Of(researchVideoRewardSecond)]);
+            [StoredText.Of(now.Month), StoredText.Of(now.Day), StoredText.Of(now + Pause), StoredText.Of(ResearchVideoRewardSecond)]);
     }
 }

@@ -4,9 +4,9 @@ namespace Oravine.Model;
 public sealed class DailyRewardController
 {
     /// <summary>The local day of the last attempt, "yyyy-MM-dd"; empty before the first.</summary>
-    public string lastDeliveryDate { get; private set; } = "";
+    public string LastDeliveryDate { get; private set; } = "";
 
-    public List<int> upcomingDeliveries { get; private set; } = [];
+    public List<int> UpcomingDeliveries { get; private set; } = [];
 
     /// <summary>
     /// Takes today's amount off the queue, or nothing when there is none or the day had its turn. A day without an
@@ -14,21 +14,21 @@ public sealed class DailyRewardController
     /// </summary>
     public int? DeliverReward(string today, bool forceDeliver = false)
     {
-        if (today == lastDeliveryDate && !forceDeliver) return null;
+        if (today == LastDeliveryDate && !forceDeliver) return null;
 
-        lastDeliveryDate = today;
-        if (upcomingDeliveries.Count == 0) return null;
+        LastDeliveryDate = today;
+        if (UpcomingDeliveries.Count == 0) return null;
 
-        var amount = upcomingDeliveries[0];
-        upcomingDeliveries.RemoveAt(0);
+        var amount = UpcomingDeliveries[0];
+        UpcomingDeliveries.RemoveAt(0);
         return amount;
     }
 
     /// <summary>Lengthens the boost. A new one gives its first amount at once, whatever the day already brought.</summary>
     public int? AddDailyRewards(int amount, int days, string today)
     {
-        var isNew = upcomingDeliveries.Count == 0;
-        upcomingDeliveries.AddRange(Enumerable.Repeat(amount, days));
+        var isNew = UpcomingDeliveries.Count == 0;
+        UpcomingDeliveries.AddRange(Enumerable.Repeat(amount, days));
         return isNew ? DeliverReward(today, forceDeliver: true) : null;
     }
 }

@@ -11,9 +11,9 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
     /// <summary>Asked on every tick; pays on the first of a day.</summary>
     public void DeliverDailyRewards()
     {
-        if (customer.dailyRewards.DeliverReward(epoch.CurrentDateString()) is not { } amount) return;
+        if (customer.DailyRewards.DeliverReward(epoch.CurrentDateString()) is not { } amount) return;
 
-        ShowDailyRewardPopup(amount, customer.dailyRewards.upcomingDeliveries.Count);
+        ShowDailyRewardPopup(amount, customer.DailyRewards.UpcomingDeliveries.Count);
         Give(amount);
     }
 
@@ -21,13 +21,13 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
     public void AddDailyRewards(int amount, int days, int firstDayBonus)
     {
         ShowDailyRewardPurchasePopup(firstDayBonus, amount, days);
-        if (customer.dailyRewards.AddDailyRewards(amount, days, epoch.CurrentDateString()) is { } first) Give(first);
+        if (customer.DailyRewards.AddDailyRewards(amount, days, epoch.CurrentDateString()) is { } first) Give(first);
         else settings.SaveIndex();
     }
 
     private void Give(int amount)
     {
-        customer.changeLumoraPoints(amount, wasPurchase: true, fromAds: false);
+        customer.ChangeLumoraPoints(amount, wasPurchase: true, fromAds: false);
         settings.SaveIndex();
     }
 
@@ -37,35 +37,35 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
         var bonus = NumberText.Of(Store.Get("daily_on_purchase_bonus", 50));
         var text = daysLeft switch
         {
-            0 => LMLocalization.stringForKey(
+            0 => LMLocalization.StringForKey(
                 "Welcome Back! You've got %@ LP ready to use, and today was the last day of your boost.\n\nWould you like to extend your boost for another %@ days, along with another %@ LP bonus today?",
                 NumberText.Of(amount), days, bonus),
-            1 => LMLocalization.stringForKey(
+            1 => LMLocalization.StringForKey(
                 "Welcome Back! You've got %@ LP ready to use, and 1 day left until your boost runs out.\n\nWould you like to extend your boost for another %@ days, along with another %@ LP bonus today?",
                 NumberText.Of(amount), days, bonus),
-            _ => LMLocalization.stringForKey(
+            _ => LMLocalization.StringForKey(
                 "Welcome Back! You've got %@ LP ready to use, and %@ days left until your boost runs out.",
                 NumberText.Of(amount), NumberText.Of(daysLeft)),
         };
 
         Show(text, new PopupButton(
-            LMLocalization.stringForKey("Add %@ Days", days), () => buy(Store.Get("daily_lp_sku", "dailylp.14"))));
+            LMLocalization.StringForKey("Add %@ Days", days), () => buy(Store.Get("daily_lp_sku", "dailylp.14"))));
     }
 
     private void ShowDailyRewardPurchasePopup(int firstDayBonus, int dailyAmount, int daysAdded)
     {
-        var queued = customer.dailyRewards.upcomingDeliveries.Count;
+        var queued = customer.DailyRewards.UpcomingDeliveries.Count;
         Show(queued > 0
-            ? LMLocalization.stringForKey(
+            ? LMLocalization.StringForKey(
                 "Congratulations! You've added another %@ days onto your LP Boost, for a total of %@ days remaining, plus a first-day bonus of %@ LP today!",
                 NumberText.Of(daysAdded), NumberText.Of(daysAdded + queued), NumberText.Of(firstDayBonus))
-            : LMLocalization.stringForKey(
+            : LMLocalization.StringForKey(
                 "Congratulations! You've received %@ LP plus a first-day bonus of %@ LP, (a total of %@ LP today), and you'll get another %@ LP every day for the next %@ days!",
                 NumberText.Of(dailyAmount), NumberText.Of(firstDayBonus), NumberText.Of(dailyAmount + firstDayBonus),
                 NumberText.Of(dailyAmount), NumberText.Of(daysAdded - 1)));
     }
 
     private void Show(string text, params ReadOnlySpan<PopupButton> more) => screens.Show(new Popup(
-        LMLocalization.stringForKey("Daily Reward"), text, customer.factionIcon, null,
-        [new PopupButton(LMLocalization.stringForKey("Ok")), .. more]));
+        LMLocalization.StringForKey("Daily Reward"), text, customer.FactionIcon, null,
+        [new PopupButton(LMLocalization.StringForKey("Ok")), .. more]));
 }

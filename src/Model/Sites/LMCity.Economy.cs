@@ -6,25 +6,25 @@ namespace Oravine.Model;
 public partial class LMCity
 {
     /// <summary>In megatonnes: what people eat who live outside the domes.</summary>
-    public double naturalPopulationConsumptionRate(LMGame game)
+    public double NaturalPopulationConsumptionRate(LMGame game)
     {
-        var isFed = game.difficulty == LMGameDifficulty.Beginner || game.orbit.hasBuiltSkyFarm || game.isUsingBiospheres;
+        var isFed = game.Difficulty == LMGameDifficulty.Beginner || game.Orbit.HasBuiltSkyFarm || game.IsUsingBiospheres;
         if (isFed || this is LMMoon) return 0;
 
-        return Math.Max(0, (float)(population - habitations)) * LMPopulationBiomassConsumptionRate
-            * Governor(game).bioConsumptionModifier(game);
+        return Math.Max(0, (float)(Population - Habitations)) * LMPopulationBiomassConsumptionRate
+            * Governor(game).BioConsumptionModifier(game);
     }
 
-    public double facilityMaintenanceCost(LMGame game)
+    public double FacilityMaintenanceCost(LMGame game)
     {
         var cost = 0.0;
-        foreach (var facility in facilities) cost += facility.maintenanceCost(game);
+        foreach (var facility in Facilities) cost += facility.MaintenanceCost(game);
         return cost;
     }
 
-    public double populationMaintenanceCost(LMGame game) =>
-        game.difficulty == LMGameDifficulty.Expert ? -population / 100_000_000 : 0;
+    public double PopulationMaintenanceCost(LMGame game) =>
+        game.Difficulty == LMGameDifficulty.Expert ? -Population / 100_000_000 : 0;
 
-    public double cultureRevenue(LMGame game) =>
-        effects.totalEffectForZone(game, "money") * Governor(game).cultureRevModifier(game);
+    public double CultureRevenue(LMGame game) =>
+        Effects.TotalEffectForZone(game, "money") * Governor(game).CultureRevModifier(game);
 }

@@ -5,66 +5,66 @@ namespace Oravine.Model;
 // How a city's people come and go. All rates are per game month.
 public partial class LMCity
 {
-    public void changeHabitations(double amount) => habitations = Math.Max(0, habitations + amount);
-    public void changePopulation(double amount) => population = Math.Max(0, population + amount);
+    public void ChangeHabitations(double amount) => Habitations = Math.Max(0, Habitations + amount);
+    public void ChangePopulation(double amount) => Population = Math.Max(0, Population + amount);
 
     /// <summary>Counts the homes anew and lets the people grow. Nobody returns to an empty city by himself.</summary>
     /// <param name="iterationCount">In game days.</param>
     public void IncrementPopulationValues(LMGame game, long iterationCount)
     {
-        habitations = 0;
-        if (!isErisable()) return;
+        Habitations = 0;
+        if (!IsErisable()) return;
 
         var months = iterationCount / LMGameIncrementCountPerMin;
-        changeHabitations(game.effects.totalEffectForZone(game, "habitations"));
-        changeHabitations(effects.totalEffectForZone(game, "habitations"));
-        foreach (var facility in facilities)
+        ChangeHabitations(game.Effects.TotalEffectForZone(game, "habitations"));
+        ChangeHabitations(Effects.TotalEffectForZone(game, "habitations"));
+        foreach (var facility in Facilities)
         {
-            changeHabitations(facility.habitations(game));
-            changePopulation(facility.population(game) * months);
+            ChangeHabitations(facility.Habitations(game));
+            ChangePopulation(facility.Population(game) * months);
         }
 
-        changePopulation(game.effects.totalEffectForZone(game, "population") * months);
-        changePopulation(effects.totalEffectForZone(game, "population") * months);
-        changePopulation(naturalPopulationGrowthRate(game) * months);
-        changePopulation(ElevatorGrowth(game) * months);
+        ChangePopulation(game.Effects.TotalEffectForZone(game, "population") * months);
+        ChangePopulation(Effects.TotalEffectForZone(game, "population") * months);
+        ChangePopulation(NaturalPopulationGrowthRate(game) * months);
+        ChangePopulation(ElevatorGrowth(game) * months);
     }
 
-    public double naturalPopulationGrowthRate(LMGame game)
+    public double NaturalPopulationGrowthRate(LMGame game)
     {
-        if (!isErisable()) return 0;
+        if (!IsErisable()) return 0;
 
-        var boost = game.birthrateBoostSecondsRemaining >= 1 ? game.birthrateBoostFactor : 1;
-        var births = MathF.Max(0.1f, (float)(boost * LMPopulationNaturalGrowthRate * population));
-        return (1 - LMCultureEffectRange * game.politics) * births * Governor(game).birthrateModifier(game);
+        var boost = game.BirthrateBoostSecondsRemaining >= 1 ? game.BirthrateBoostFactor : 1;
+        var births = MathF.Max(0.1f, (float)(boost * LMPopulationNaturalGrowthRate * Population));
+        return (1 - LMCultureEffectRange * game.Politics) * births * Governor(game).BirthrateModifier(game);
     }
 
     /// <summary>All that changes the population, as screens show it.</summary>
-    public double cityPopulationGrowthStatus(LMGame game)
+    public double CityPopulationGrowthStatus(LMGame game)
     {
-        if (population <= 0) return 0;
+        if (Population <= 0) return 0;
 
-        var growth = effects.totalEffectForZone(game, "population") + game.effects.totalEffectForZone(game, "population")
-            + naturalPopulationGrowthRate(game) + ElevatorGrowth(game);
-        foreach (var facility in facilities) growth += facility.population(game);
-        if (isEvacuating(game)) growth -= evacuationGroupSize();
-        if (game.isUsingBiospheres && game.cities.Count > 0)
-            growth += game.biosphere.populationGrowthFromBiosphere / game.cities.Count;
+        var growth = Effects.TotalEffectForZone(game, "population") + game.Effects.TotalEffectForZone(game, "population")
+            + NaturalPopulationGrowthRate(game) + ElevatorGrowth(game);
+        foreach (var facility in Facilities) growth += facility.Population(game);
+        if (IsEvacuating(game)) growth -= EvacuationGroupSize();
+        if (game.IsUsingBiospheres && game.Cities.Count > 0)
+            growth += game.Biosphere.PopulationGrowthFromBiosphere / game.Cities.Count;
         return Math.Max(0, growth);
     }
 
     /// <summary>Of the player's hours. Where people need domes, no more can live than have a home.</summary>
-    public double predictedPopulationAfterHours(LMGame game, double hours)
+    public double PredictedPopulationAfterHours(LMGame game, double hours)
     {
-        var people = population + cityPopulationGrowthStatus(game) * 60 * hours;
-        return this is not LMMoon && game.canSupportFauna() ? people : Math.Min(people, habitations);
+        var people = Population + CityPopulationGrowthStatus(game) * 60 * hours;
+        return this is not LMMoon && game.CanSupportFauna() ? people : Math.Min(people, Habitations);
     }
 
     private double ElevatorGrowth(LMGame game)
     {
-        if (!game.orbit.hasBuiltSpaceElevator) return 0;
+        if (!game.Orbit.HasBuiltSpaceElevator) return 0;
 
-        return siteID == game.orbit.elevatorBase
+        return SiteID == game.Orbit.ElevatorBase
             ? LMOrbitSpaceElevatorBasePopulationBonus
             : LMOrbitSpaceElevatorOtherPopulationBonus;
     }

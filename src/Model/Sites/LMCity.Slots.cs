@@ -14,22 +14,22 @@ public partial class LMCity
         250_000_000_000, 500_000_000_000, 1_000_000_000_000,
     ];
 
-    public static IReadOnlyList<long> populationLevels() => Levels;
+    public static IReadOnlyList<long> PopulationLevels() => Levels;
 
     public virtual int FacilitySlotsAvailable()
     {
-        if (!isErisable() && !anyFacilitiesUnderConstruction()) return 1;
+        if (!IsErisable() && !AnyFacilitiesUnderConstruction()) return 1;
 
-        var people = Math.Ceiling(population);
+        var people = Math.Ceiling(Population);
         var reached = Levels.Count(level => level <= people);
-        return Math.Max(0, purchasedFacilities + reached - facilities.Count);
+        return Math.Max(0, PurchasedFacilities + reached - Facilities.Count);
     }
 
     /// <summary>The population at which the next place opens.</summary>
-    public double facilityNextThreshold()
+    public double FacilityNextThreshold()
     {
-        var people = Math.Ceiling(population);
-        for (var i = facilities.Count; i < Levels.Length; i++)
+        var people = Math.Ceiling(Population);
+        for (var i = Facilities.Count; i < Levels.Length; i++)
         {
             if (Levels[i] > people) return Levels[i];
         }
@@ -39,39 +39,39 @@ public partial class LMCity
     }
 
     /// <summary>In Lumora Points.</summary>
-    public int FacilitySlotPrice() => Math.Max(1, (facilities.Count + 1) / 2);
+    public int FacilitySlotPrice() => Math.Max(1, (Facilities.Count + 1) / 2);
 
     /// <summary>Opens one more place at once, if the player can pay for it.</summary>
     public Purchase BuyFacilitySlot(LMGame game)
     {
         var price = FacilitySlotPrice();
-        if (game.Surroundings.Account.lumoraPoints < price) return Purchase.TooExpensive;
+        if (game.Surroundings.Account.LumoraPoints < price) return Purchase.TooExpensive;
 
-        purchasedFacilities++;
-        game.changeLumoraPoints(-price);
+        PurchasedFacilities++;
+        game.ChangeLumoraPoints(-price);
         return Purchase.Done;
     }
 
     /// <summary>For a player who has bought a place and then builds nothing on it.</summary>
     public void ReturnFacilitySlot(LMGame game, int pointsPaid)
     {
-        if (purchasedFacilities == 0) return;
+        if (PurchasedFacilities == 0) return;
 
-        purchasedFacilities--;
-        game.changeLumoraPoints(pointsPaid);
+        PurchasedFacilities--;
+        game.ChangeLumoraPoints(pointsPaid);
     }
 
-    public bool anyFacilitiesUnderConstruction() => facilities.Exists(facility => facility.type == LMFacilityType.Empty);
+    public bool AnyFacilitiesUnderConstruction() => Facilities.Exists(facility => facility.Type == LMFacilityType.Empty);
 
-    public List<LMFacility> UpgradableFacilities() => facilities.FindAll(facility => facility.canBeUpgraded());
+    public List<LMFacility> UpgradableFacilities() => Facilities.FindAll(facility => facility.CanBeUpgraded());
 
-    public List<LMFacility> HurryableFacilities() => facilities.FindAll(facility => facility.isBuilding() || facility.isUpgrading());
+    public List<LMFacility> HurryableFacilities() => Facilities.FindAll(facility => facility.IsBuilding() || facility.IsUpgrading());
 
     /// <summary>Puts up one that is finished.</summary>
-    public LMFacility addFacilityOfLevel(LMGame game, LMFacilityType facilityID, int level)
+    public LMFacility AddFacilityOfLevel(LMGame game, LMFacilityType facilityID, int level)
     {
-        var facility = LMFacility.facilityOfTypeAndLevelInCity(game, facilityID, level, this);
-        facilities.Add(facility);
+        var facility = LMFacility.FacilityOfTypeAndLevelInCity(game, facilityID, level, this);
+        Facilities.Add(facility);
         return facility;
     }
 }

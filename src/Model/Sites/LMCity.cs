@@ -10,38 +10,38 @@ public partial class LMCity : LMSite
 
     public LMCity(LMGame game, string? name, double xPos, double yPos) : base(game, name, xPos, yPos) { }
 
-    public List<LMFacility> facilities { get; set; } = [];
-    public double habitations { get; set; }
-    public double population { get; set; }
+    public List<LMFacility> Facilities { get; set; } = [];
+    public double Habitations { get; set; }
+    public double Population { get; set; }
 
     /// <summary>As the last tick left it, by which an abandoned city is noticed.</summary>
-    public double previousPopulation { get; set; }
-    public bool warnedAboutDrowning { get; set; }
-    public bool warnedAboutEvacuation { get; set; }
+    public double PreviousPopulation { get; set; }
+    public bool WarnedAboutDrowning { get; set; }
+    public bool WarnedAboutEvacuation { get; set; }
 
     /// <summary>Places for facilities that the player has bought.</summary>
-    public int purchasedFacilities { get; set; }
-    public LMGovernorType governorID { get; set; } = LMGovernorType.Unknown;
+    public int PurchasedFacilities { get; set; }
+    public LMGovernorType GovernorID { get; set; } = LMGovernorType.Unknown;
 
-    public LMGovernor Governor(LMGame game) => LMGovernor.GovernorForType(game, governorID);
+    public LMGovernor Governor(LMGame game) => LMGovernor.GovernorForType(game, GovernorID);
 
     /// <summary>Only here can the space elevator's cable be tied.</summary>
-    public bool isEquatorial() => y is >= 0.48 and <= 0.52;
+    public bool IsEquatorial() => Y is >= 0.48 and <= 0.52;
 
     /// <summary>Whether anybody lives here. Half a person doesn't, and fate strikes no empty city.</summary>
-    public bool isErisable() => MathF.Round((float)population) > 0;
+    public bool IsErisable() => MathF.Round((float)Population) > 0;
 
     /// <summary>Moons stay where they are.</summary>
-    public void Remove(LMGame game) => game.cities.Remove(this);
+    public void Remove(LMGame game) => game.Cities.Remove(this);
 
-    public override double demolishPrice(LMGame game) =>
-        Math.Max(1000, (float)population) + facilities.Sum(facility => facility.demolishPrice(game));
+    public override double DemolishPrice(LMGame game) =>
+        Math.Max(1000, (float)Population) + Facilities.Sum(facility => facility.DemolishPrice(game));
 
-    public override double mapRadius(LMGame game) =>
-        LMPlanetSizeModifier((int)game.planetSize) * MathF.Ceiling(MathF.Pow((float)PeopleOnMap, 0.3125f));
+    public override double MapRadius(LMGame game) =>
+        LMPlanetSizeModifier((int)game.PlanetSize) * MathF.Ceiling(MathF.Pow((float)PeopleOnMap, 0.3125f));
 
-    public override double mapLightCount(LMGame game) =>
-        MathF.Ceiling(MathF.Pow((float)(LMPlanetSizeModifier((int)game.planetSize) * PeopleOnMap), 0.45f));
+    public override double MapLightCount(LMGame game) =>
+        MathF.Ceiling(MathF.Pow((float)(LMPlanetSizeModifier((int)game.PlanetSize) * PeopleOnMap), 0.45f));
 
-    private double PeopleOnMap => Math.Min(population, MostPeopleOnMap);
+    private double PeopleOnMap => Math.Min(Population, MostPeopleOnMap);
 }

@@ -21,7 +21,7 @@ public sealed partial class LMGame
         }
 
         var isOnMap = x is >= 0 and <= 1 && y is >= 0 and <= 1;
-        if (!isOnMap || LMCity.canFoundSiteAtCoordinatesXAndY(this, x, y, isCity) != SitePlacement.Allowed)
+        if (!isOnMap || LMCity.CanFoundSiteAtCoordinatesXAndY(this, x, y, isCity) != SitePlacement.Allowed)
             return (Founding.NotPossible, null);
         if (!CanPayForSite(isCity)) return (Founding.TooExpensive, null);
 
@@ -33,43 +33,43 @@ public sealed partial class LMGame
             ["action"] = isCity ? "found_new_colony" : "found_new_outpost",
             ["credits"] = -(long)price,
         });
-        saveGame();
+        SaveGame();
         return (Founding.Done, site);
     }
 
-    private double PriceOfSite(bool isCity) => isCity ? newCityPrice() : newOutpostPrice();
+    private double PriceOfSite(bool isCity) => isCity ? NewCityPrice() : NewOutpostPrice();
 
     /// <summary>People can live off the land, or they bring their first homes.</summary>
     private LMCity FoundCity(string name, double x, double y)
     {
         var city = new LMCity(this, name, x, y);
-        if (canSupportFauna()) city.population = FirstSettlers;
+        if (CanSupportFauna()) city.Population = FirstSettlers;
         else
         {
-            var home = new LMFacility(this, city) { type = LMFacilityType.Habitations1HabUnit, level = 1, levelMax = 1 };
-            city.facilities.Add(home);
-            city.population = Math.Min(FirstSettlers, home.habitations(this));
+            var home = new LMFacility(this, city) { Type = LMFacilityType.Habitations1HabUnit, Level = 1, LevelMax = 1 };
+            city.Facilities.Add(home);
+            city.Population = Math.Min(FirstSettlers, home.Habitations(this));
         }
 
-        cities.Add(city);
+        Cities.Add(city);
         ClearPopulationCaches();
         city.IncrementPopulationValues(this, 0); // counts the homes, which its screen shows at once
-        ReportSite("City Built", "Prior Cities", cities.Count);
+        ReportSite("City Built", "Prior Cities", Cities.Count);
         return city;
     }
 
     private LMOutpost FoundOutpost(string name, double x, double y)
     {
         var outpost = new LMOutpost(this, name, x, y);
-        outposts.Add(outpost);
-        ReportSite("Outpost Built", "Prior Outposts", outposts.Count);
+        Outposts.Add(outpost);
+        ReportSite("Outpost Built", "Prior Outposts", Outposts.Count);
         return outpost;
     }
 
     private void ReportSite(string title, string countOf, int count) => Surroundings.Events.LogCustom(title, new()
     {
-        ["Planet Name"] = planetName,
+        ["Planet Name"] = PlanetName,
         [countOf] = count,
-        ["Habitability"] = habitabilityDesc(),
+        ["Habitability"] = HabitabilityDesc(),
     });
 }

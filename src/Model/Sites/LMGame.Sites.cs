@@ -6,51 +6,51 @@ namespace Oravine.Model;
 public sealed partial class LMGame
 {
     /// <summary>The first city is free.</summary>
-    public double newCityPrice() => 5000 * cities.Count;
+    public double NewCityPrice() => 5000 * Cities.Count;
 
-    public double newOutpostPrice() => 1000 * outposts.Count + 1000;
+    public double NewOutpostPrice() => 1000 * Outposts.Count + 1000;
 
     /// <summary>One that people live in.</summary>
-    public LMCity? randomCity(bool includeMoons) =>
-        Shuffled(includeMoons ? CitiesAndMoons : cities).Find(city => city.isErisable());
+    public LMCity? RandomCity(bool includeMoons) =>
+        Shuffled(includeMoons ? CitiesAndMoons : Cities).Find(city => city.IsErisable());
 
-    public LMFacility? randomFacility(bool isDisabled) =>
+    public LMFacility? RandomFacility(bool isDisabled) =>
         (from city in Shuffled(CitiesAndMoons)
-         where city.isErisable()
-         from facility in Shuffled(city.facilities)
-         where facility.type != LMFacilityType.Empty && facility.isDisabled == isDisabled
+         where city.IsErisable()
+         from facility in Shuffled(city.Facilities)
+         where facility.Type != LMFacilityType.Empty && facility.IsDisabled == isDisabled
          select facility).FirstOrDefault();
 
-    public LMOutpost? randomOutpost() => outposts.RandomObject(Surroundings.Chance);
+    public LMOutpost? RandomOutpost() => Outposts.RandomObject(Surroundings.Chance);
 
     /// <summary>One that still has something to dig for.</summary>
-    public LMMine? randomMine() =>
-        Shuffled(outposts).SelectMany(outpost => Shuffled(outpost.modules)).FirstOrDefault(mine => !mine.isDepleted);
+    public LMMine? RandomMine() =>
+        Shuffled(Outposts).SelectMany(outpost => Shuffled(outpost.Modules)).FirstOrDefault(mine => !mine.IsDepleted);
 
-    public LMCity? biggestCity() => cities.MaxBy(city => city.population);
+    public LMCity? BiggestCity() => Cities.MaxBy(city => city.Population);
 
-    public LMCity? equatorialCity() => cities.Where(city => city.isEquatorial()).MaxBy(city => city.population);
+    public LMCity? EquatorialCity() => Cities.Where(city => city.IsEquatorial()).MaxBy(city => city.Population);
 
     /// <summary>Those at work; of every type for <see cref="LMFacilityType.Empty"/>.</summary>
-    public int totalFacilities(LMFacilityType type) =>
-        allFacilities().Count(facility => !facility.isDisabled && (type == LMFacilityType.Empty || facility.type == type));
+    public int TotalFacilities(LMFacilityType type) =>
+        AllFacilities().Count(facility => !facility.IsDisabled && (type == LMFacilityType.Empty || facility.Type == type));
 
     /// <summary>Those at work; of every resource for <see cref="LMMineResource.Count"/>.</summary>
-    public int totalMines(LMMineResource resource) =>
-        outposts.Sum(outpost => outpost.modules.Count(mine =>
-            !mine.isDepleted && (resource == LMMineResource.Count || mine.resourceID == resource)));
+    public int TotalMines(LMMineResource resource) =>
+        Outposts.Sum(outpost => outpost.Modules.Count(mine =>
+            !mine.IsDepleted && (resource == LMMineResource.Count || mine.ResourceID == resource)));
 
     /// <summary>Wherever people live, the disabled ones too.</summary>
-    public List<LMFacility> allFacilities() =>
+    public List<LMFacility> AllFacilities() =>
     [
         .. from city in CitiesAndMoons
-           where city.isErisable()
-           from facility in city.facilities
-           where facility.type != LMFacilityType.Empty
+           where city.IsErisable()
+           from facility in city.Facilities
+           where facility.Type != LMFacilityType.Empty
            select facility,
     ];
 
-    private IEnumerable<LMCity> CitiesAndMoons => cities.Concat(orbit.moons);
+    private IEnumerable<LMCity> CitiesAndMoons => Cities.Concat(Orbit.Moons);
 
     private List<T> Shuffled<T>(IEnumerable<T> list) => list.ShuffledCopy(Surroundings.Chance);
 }

@@ -11,76 +11,76 @@ public sealed partial class LMMine
     private Cached harvestReturn;
 
     /// <summary>A kilogram's price.</summary>
-    public static double valueForResource(LMMineResource resource) => resource.Rule() is { } rule
+    public static double ValueForResource(LMMineResource resource) => resource.Rule() is { } rule
         ? OVRemoteResources.Instance.Mining.Get(rule.ValueKey, rule.Value) / 100f
         : 0;
 
     /// <summary>What a kilogram dug every day brings each day.</summary>
-    public static double priceForResource(LMGame game, LMMineResource resource)
+    public static double PriceForResource(LMGame game, LMMineResource resource)
     {
-        var boost = game.mineBoostSecondsRemaining >= 1 ? game.mineBoostFactor : 1;
-        var help = game.difficulty == LMGameDifficulty.Beginner ? 2 : 1;
-        return boost * valueForResource(resource) * help / LMGameIncrementCountPerMin;
+        var boost = game.MineBoostSecondsRemaining >= 1 ? game.MineBoostFactor : 1;
+        var help = game.Difficulty == LMGameDifficulty.Beginner ? 2 : 1;
+        return boost * ValueForResource(resource) * help / LMGameIncrementCountPerMin;
     }
 
-    public static double researchPriceforResource(LMMineResource resource) => 2000 * (int)resource;
+    public static double ResearchPriceforResource(LMMineResource resource) => 2000 * (int)resource;
 
     /// <summary>The deposit of the richest spot.</summary>
-    public static double maxKgPerMine(LMGame game) => game.difficulty == LMGameDifficulty.Beginner ? 3 * MaxKgPerMine : MaxKgPerMine;
+    public static double MaxKgPerMine(LMGame game) => game.Difficulty == LMGameDifficulty.Beginner ? 3 * LMConstants.MaxKgPerMine : LMConstants.MaxKgPerMine;
 
-    public bool canBeUpgraded() => level < LMModuleMaximumLevel;
+    public bool CanBeUpgraded() => Level < LMModuleMaximumLevel;
 
-    public double upgradePrice() => DailyKilograms(level + 1) * ((int)resourceID + 1);
+    public double UpgradePrice() => DailyKilograms(Level + 1) * ((int)ResourceID + 1);
 
     /// <summary>Paying is up to the caller.</summary>
-    public void upgrade()
+    public void Upgrade()
     {
-        level++;
-        clearValueCaches();
+        Level++;
+        ClearValueCaches();
     }
 
-    public double demolishPrice() => level * ((int)resourceID + 1);
+    public double DemolishPrice() => Level * ((int)ResourceID + 1);
 
     /// <summary>In that many days, as long as the deposit lasts.</summary>
-    public double harvestAmountForLevelAndIterationCount(int level, long iterationCount) => isDepleted
+    public double HarvestAmountForLevelAndIterationCount(int level, long iterationCount) => IsDepleted
         ? 0
-        : Math.Max(0, Math.Min((float)(DailyKilograms(level) * iterationCount * resourceScarcity), (float)resourceQuantity));
+        : Math.Max(0, Math.Min((float)(DailyKilograms(level) * iterationCount * ResourceScarcity), (float)ResourceQuantity));
 
-    public double standardHarvestAmountForIterationCount(long iterationCount) =>
-        harvestAmountForLevelAndIterationCount(level, iterationCount);
+    public double StandardHarvestAmountForIterationCount(long iterationCount) =>
+        HarvestAmountForLevelAndIterationCount(Level, iterationCount);
 
     /// <summary>What so many days like the present one bring, whatever is left in the ground.</summary>
-    public double harvestReturnWithCount(LMGame game, long iterationCount)
+    public double HarvestReturnWithCount(LMGame game, long iterationCount)
     {
         var now = game.Surroundings.Clock.Running;
         if (!harvestReturn.IsFresh(now))
         {
-            var day = standardHarvestAmountForIterationCount(1) * priceForResource(game, resourceID)
-                * (1 + LMCultureEffectRange * game.politics) * (1 - LMCultureEffectRange * game.values);
+            var day = StandardHarvestAmountForIterationCount(1) * PriceForResource(game, ResourceID)
+                * (1 + LMCultureEffectRange * game.Politics) * (1 - LMCultureEffectRange * game.Values);
             harvestReturn.Keep(day, now, seconds: -LMCacheVariableRefreshRate);
         }
 
         return harvestReturn.Value * iterationCount;
     }
 
-    public void clearValueCaches() => harvestReturn.Forget();
+    public void ClearValueCaches() => harvestReturn.Forget();
 
     /// <summary>Digs and sells for so many days.</summary>
-    public void incrementWithCount(LMGame game, long iterationCount)
+    public void IncrementWithCount(LMGame game, long iterationCount)
     {
-        if (isDepleted) return;
+        if (IsDepleted) return;
 
-        var harvest = standardHarvestAmountForIterationCount(iterationCount);
-        game.changeMoney(harvestReturnWithCount(game, iterationCount));
-        resourceQuantity -= harvest;
-        if (MathF.Round((float)resourceQuantity) > 0) return;
+        var harvest = StandardHarvestAmountForIterationCount(iterationCount);
+        game.ChangeMoney(HarvestReturnWithCount(game, iterationCount));
+        ResourceQuantity -= harvest;
+        if (MathF.Round((float)ResourceQuantity) > 0) return;
 
-        isDepleted = true;
-        clearValueCaches();
+        IsDepleted = true;
+        ClearValueCaches();
         game.AddNotificationPopup(
-            LMLocalization.stringForKey("Mine Depleted"),
-            LMLocalization.stringForKey("The %@ mine at %@ has been depleted, and will no longer continue to generate revenue.",
-                name(game), outpost(game)?.name ?? ""),
+            LMLocalization.StringForKey("Mine Depleted"),
+            LMLocalization.StringForKey("The %@ mine at %@ has been depleted, and will no longer continue to generate revenue.",
+                Name(game), Outpost(game)?.Name ?? ""),
             "Icon_Outpost", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true);
     }
 

@@ -17,62 +17,62 @@ public sealed partial class LMMine
     /// <summary>Still without a resource; the outpost's list of mines is up to the caller.</summary>
     public LMMine(LMGame game, LMOutpost inputOutpost, double xPosition, double yPosition)
     {
-        outpostID = inputOutpost.siteID;
-        moduleID = game.Surroundings.Chance.StringOfLength(32);
-        (x, y) = (xPosition, yPosition);
-        established = game.Surroundings.Clock.UtcNow;
+        OutpostID = inputOutpost.SiteID;
+        ModuleID = game.Surroundings.Chance.StringOfLength(32);
+        (X, Y) = (xPosition, yPosition);
+        Established = game.Surroundings.Clock.UtcNow;
     }
 
-    public string outpostID { get; set; } = "";
-    public string moduleID { get; set; } = "";
-    public int level { get; set; } = 1;
-    public LMMineResource resourceID { get; set; }
+    public string OutpostID { get; set; } = "";
+    public string ModuleID { get; set; } = "";
+    public int Level { get; set; } = 1;
+    public LMMineResource ResourceID { get; set; }
 
     /// <summary>In kilograms.</summary>
-    public double initialResourceQuantity { get; set; }
-    public double resourceQuantity { get; set; }
+    public double InitialResourceQuantity { get; set; }
+    public double ResourceQuantity { get; set; }
 
     /// <summary>How rich the spot is, 0..1.</summary>
-    public double resourceScarcity { get; set; }
-    public bool isDepleted { get; set; }
+    public double ResourceScarcity { get; set; }
+    public bool IsDepleted { get; set; }
 
     // Fractions of the outpost's own scanner map. The second counts upwards from its top edge and lies within -1..0.
-    public double x { get; set; }
-    public double y { get; set; }
+    public double X { get; set; }
+    public double Y { get; set; }
 
     /// <summary>Of the planet's height range.</summary>
-    public double elevation { get; set; }
+    public double Elevation { get; set; }
 
-    public long establishedTimestamp { get; set; }
+    public long EstablishedTimestamp { get; set; }
 
-    [JsonIgnore] public DateTime established
+    [JsonIgnore] public DateTime Established
     {
-        get => DateTime.FromFileTimeUtc(establishedTimestamp);
-        set => establishedTimestamp = value.ToFileTimeUtc();
+        get => DateTime.FromFileTimeUtc(EstablishedTimestamp);
+        set => EstablishedTimestamp = value.ToFileTimeUtc();
     }
 
     /// <summary>None once the outpost is lost.</summary>
-    public LMOutpost? outpost(LMGame game) => game.outposts.Find(outpost => outpost.siteID == outpostID);
+    public LMOutpost? Outpost(LMGame game) => game.Outposts.Find(outpost => outpost.SiteID == OutpostID);
 
     /// <summary>The mines of an outpost are counted in Greek letters, after the last of them in pairs.</summary>
-    public string name(LMGame game)
+    public string Name(LMGame game)
     {
-        var number = outpost(game)?.modules.IndexOf(this) ?? -1;
+        var number = Outpost(game)?.Modules.IndexOf(this) ?? -1;
         if (number < 0) return "";
 
         return number < Letters.Length ? Letter(number) : $"{Letter(number / Letters.Length - 1)} {Letter(number)}";
 
-        static string Letter(int place) => LMLocalization.stringForKey(Letters[place % Letters.Length]);
+        static string Letter(int place) => LMLocalization.StringForKey(Letters[place % Letters.Length]);
     }
 
     /// <summary>Nothing stands between the two names.</summary>
-    public string fullName(LMGame game) => outpost(game)?.name + name(game);
+    public string FullName(LMGame game) => Outpost(game)?.Name + Name(game);
 
-    public double heightAboveNadir(LMGame game) => elevation * game.elevationRange;
-    public double heightAboveSeaLevel(LMGame game) => heightAboveNadir(game) - game.seaLevel();
+    public double HeightAboveNadir(LMGame game) => Elevation * game.ElevationRange;
+    public double HeightAboveSeaLevel(LMGame game) => HeightAboveNadir(game) - game.SeaLevel();
 
-    public static string nameForResource(LMMineResource resource) => LMLocalization.stringForKey(resource.Rule()?.Name);
-    public static string lowercaseNameForResource(LMMineResource resource) => LMLocalization.stringForKey(resource.Rule()?.LowercaseName);
-    public static string symbolForResource(LMMineResource resource) => LMLocalization.stringForKey(resource.Rule()?.Symbol);
-    public static string tagForResource(LMMineResource resource) => LMLocalization.stringForKey(resource.Rule()?.Tag);
+    public static string NameForResource(LMMineResource resource) => LMLocalization.StringForKey(resource.Rule()?.Name);
+    public static string LowercaseNameForResource(LMMineResource resource) => LMLocalization.StringForKey(resource.Rule()?.LowercaseName);
+    public static string SymbolForResource(LMMineResource resource) => LMLocalization.StringForKey(resource.Rule()?.Symbol);
+    public static string TagForResource(LMMineResource resource) => LMLocalization.StringForKey(resource.Rule()?.Tag);
 }

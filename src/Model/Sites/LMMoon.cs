@@ -4,15 +4,15 @@ namespace Oravine.Model;
 public sealed partial class LMMoon : LMCity
 {
     /// <summary>Out of reach of every flood.</summary>
-    public LMMoon() => elevation = 1_000_000_000;
+    public LMMoon() => Elevation = 1_000_000_000;
 
     public LMMoon(LMGame game, string name, LMPlanetSize size) : this()
     {
-        siteID = game.Surroundings.Chance.StringOfLength(32);
-        (this.name, this.size) = (name, size);
+        SiteID = game.Surroundings.Chance.StringOfLength(32);
+        (this.Name, this.Size) = (name, size);
     }
 
-    public LMPlanetSize size { get; set; }
+    public LMPlanetSize Size { get; set; }
 
-    public override int FacilitySlotsAvailable() => 3 * (int)size - facilities.Count;
+    public override int FacilitySlotsAvailable() => 3 * (int)Size - Facilities.Count;
 }

@@ -13,16 +13,16 @@ public sealed record Deposit(LMMineResource Resource, double X, double Y, double
 public sealed partial class LMOutpost
 {
     /// <summary>In thousands of credits.</summary>
-    public double MinePrice(LMMineResource resource) => newModulePrice() * ((int)resource + 1);
+    public double MinePrice(LMMineResource resource) => NewModulePrice() * ((int)resource + 1);
 
     /// <summary>In Lumora Points, for players who are short of credits.</summary>
     public static int MinePriceInPoints(LMMineResource resource) => (int)resource + 1;
 
     public MinePlacement CanPlaceMine(LMGame game, Deposit deposit)
     {
-        if (deposit.Elevation < game.oceanTotalRatio()) return MinePlacement.UnderWater;
-        if (deposit.Elevation < game.lavaRatio()) return MinePlacement.UnderLava;
-        return modules.Exists(mine => IsNear(deposit.X, mine.x) && IsNear(deposit.Y, mine.y))
+        if (deposit.Elevation < game.OceanTotalRatio()) return MinePlacement.UnderWater;
+        if (deposit.Elevation < game.LavaRatio()) return MinePlacement.UnderLava;
+        return Modules.Exists(mine => IsNear(deposit.X, mine.X) && IsNear(deposit.Y, mine.Y))
             ? MinePlacement.TooClose
             : MinePlacement.Allowed;
     }
@@ -30,19 +30,19 @@ public sealed partial class LMOutpost
     /// <summary>Pays for a mine and founds it, or changes nothing and says why.</summary>
     public Purchase EstablishMine(LMGame game, Deposit deposit, bool withLumoraPoints)
     {
-        if (!game.outposts.Contains(this) || CanPlaceMine(game, deposit) != MinePlacement.Allowed) return Purchase.NotPossible;
+        if (!game.Outposts.Contains(this) || CanPlaceMine(game, deposit) != MinePlacement.Allowed) return Purchase.NotPossible;
 
         var (price, points) = (MinePrice(deposit.Resource), MinePriceInPoints(deposit.Resource));
         var canPay = withLumoraPoints
-            ? game.Surroundings.Account.lumoraPoints >= points
+            ? game.Surroundings.Account.LumoraPoints >= points
             : Purse.ForConstruction(game).Charge(price);
         if (!canPay) return Purchase.TooExpensive;
 
-        var quantity = LMMine.maxKgPerMine(game) * deposit.Richness;
-        modules.Add(new LMMine(game, this, deposit.X, deposit.Y)
+        var quantity = LMMine.MaxKgPerMine(game) * deposit.Richness;
+        Modules.Add(new LMMine(game, this, deposit.X, deposit.Y)
         {
-            elevation = deposit.Elevation, resourceID = deposit.Resource, resourceScarcity = deposit.Richness,
-            resourceQuantity = quantity, initialResourceQuantity = quantity,
+            Elevation = deposit.Elevation, ResourceID = deposit.Resource, ResourceScarcity = deposit.Richness,
+            ResourceQuantity = quantity, InitialResourceQuantity = quantity,
         });
 
         var events = game.Surroundings.Events;
@@ -54,8 +54,8 @@ public sealed partial class LMOutpost
             [withLumoraPoints ? "lp" : "credits"] = withLumoraPoints ? -points : -(long)price,
         });
 
-        if (withLumoraPoints) game.changeLumoraPoints(-points);
-        else game.saveGame();
+        if (withLumoraPoints) game.ChangeLumoraPoints(-points);
+        else game.SaveGame();
         return Purchase.Done;
     }
 

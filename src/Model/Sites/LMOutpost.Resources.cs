@@ -4,27 +4,27 @@ namespace Oravine.Model;
 public sealed partial class LMOutpost
 {
     public static string ResourceMapFilename(LMGame game, LMMineResource resourceID, string siteID) =>
-        $"ResourceDist_{siteID}_{(int)resourceID}_{game.gameID}.png";
+        $"ResourceDist_{siteID}_{(int)resourceID}_{game.GameID}.png";
 
     /// <summary>Made on the first visit, and again whenever its picture can't be read.</summary>
-    public ResourceMap distributionMapForResource(LMGame game, LMMineResource resourceID, IResourceMaps maps)
+    public ResourceMap DistributionMapForResource(LMGame game, LMMineResource resourceID, IResourceMaps maps)
     {
-        var file = ResourceMapFilename(game, resourceID, siteID);
+        var file = ResourceMapFilename(game, resourceID, SiteID);
         if (maps.Read(file) is { Length: ResourceMap.Size * ResourceMap.Size } richness) return new ResourceMap(richness);
 
-        var map = ResourceMap.Make(siteID, resourceID);
+        var map = ResourceMap.Make(SiteID, resourceID);
         maps.Write(file, map.Richness);
         return map;
     }
 
     /// <summary>For a mine that is given up: what it dug out is missing from then on.</summary>
-    public void depleteResources(LMGame game, LMMine mine, IResourceMaps maps)
+    public void DepleteResources(LMGame game, LMMine mine, IResourceMaps maps)
     {
-        if (mine.initialResourceQuantity <= 0) return;
+        if (mine.InitialResourceQuantity <= 0) return;
 
-        var map = distributionMapForResource(game, mine.resourceID, maps);
-        map.Deplete(mine.x, -mine.y, (float)Math.Clamp(mine.resourceQuantity / mine.initialResourceQuantity, 0, 1));
-        maps.Write(ResourceMapFilename(game, mine.resourceID, siteID), map.Richness);
+        var map = DistributionMapForResource(game, mine.ResourceID, maps);
+        map.Deplete(mine.X, -mine.Y, (float)Math.Clamp(mine.ResourceQuantity / mine.InitialResourceQuantity, 0, 1));
+        maps.Write(ResourceMapFilename(game, mine.ResourceID, SiteID), map.Richness);
     }
 
     /// <summary>The mean height, 0..1 of the planet's range, of a square on the outpost's own map.</summary>
@@ -36,7 +36,7 @@ public sealed partial class LMOutpost
         for (var i = 0; i < Points * Points; i++)
         {
             var (across, down) = (left + side * (i % Points + 0.5) / Points, top + side * (i / Points + 0.5) / Points);
-            sum += elevationForXPositionAndYPosition(area.Left + across * area.Width, area.Top + down * area.Height, game);
+            sum += ElevationForXPositionAndYPosition(area.Left + across * area.Width, area.Top + down * area.Height, game);
         }
 
         return sum / (Points * Points);

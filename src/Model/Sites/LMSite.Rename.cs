@@ -12,13 +12,13 @@ public partial class LMSite
         var answer = LMCity.CheckName(game, newName);
         if (answer != SiteName.Allowed) return answer;
 
-        var oldName = name;
-        name = newName.Trim();
-        var routes = Language.All.Select(language => LMLocalization.stringForKeyAndLanguage(TradeRoute, language.Name)).Distinct();
+        var oldName = Name;
+        Name = newName.Trim();
+        var routes = Language.All.Select(language => LMLocalization.StringForKeyAndLanguage(TradeRoute, language.Name)).Distinct();
         foreach (var route in routes)
         {
-            foreach (var city in game.cities)
-                city.effects.entryWithName(Placeholders.Fill(route, oldName))?.Add("name", Placeholders.Fill(route, name));
+            foreach (var city in game.Cities)
+                city.Effects.EntryWithName(Placeholders.Fill(route, oldName))?.Add("name", Placeholders.Fill(route, Name));
         }
 
         return answer;

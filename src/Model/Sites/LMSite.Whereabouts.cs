@@ -10,13 +10,13 @@ public partial class LMSite
 
     /// <summary>On one line, as the site's own screen shows it.</summary>
     public string Whereabouts(LMGame game) =>
-        $"{stringForKey("%.0f°%@ %.0f°%@", Degrees(x, y))}, {HeightText(heightAboveSeaLevel(game))}";
+        $"{StringForKey("%.0f°%@ %.0f°%@", Degrees(X, Y))}, {HeightText(HeightAboveSeaLevel(game))}";
 
     /// <summary>On two lines, for a place that isn't founded yet.</summary>
     public static string Whereabouts(LMGame game, double x, double y)
     {
-        var height = elevationForXPositionAndYPosition(x, y, game) * game.elevationRange - game.seaLevel();
-        return stringForKey("Coordinates: %.0f°%@, %.0f°%@\nElevation: %@", [.. Degrees(x, y), HeightText(height)]);
+        var height = ElevationForXPositionAndYPosition(x, y, game) * game.ElevationRange - game.SeaLevel();
+        return StringForKey("Coordinates: %.0f°%@, %.0f°%@\nElevation: %@", [.. Degrees(x, y), HeightText(height)]);
     }
 
     private static string[] Degrees(double x, double y)
@@ -24,15 +24,15 @@ public partial class LMSite
         double latitude = 180 * y - 90, longitude = 360 * x - 180;
         return
         [
-            NumberText.Of(Math.Abs(latitude)), stringForKey(latitude > 0 ? "S" : "N"),
-            NumberText.Of(Math.Abs(longitude)), stringForKey(longitude < 0 ? "W" : "E"),
+            NumberText.Of(Math.Abs(latitude)), StringForKey(latitude > 0 ? "S" : "N"),
+            NumberText.Of(Math.Abs(longitude)), StringForKey(longitude < 0 ? "W" : "E"),
         ];
     }
 
     private static string HeightText(double centimetres) => centimetres switch
     {
-        > Kilometre => stringForKey("%@ km above sea level", NumberText.Of(centimetres / Kilometre)),
-        > Metre => stringForKey("%@ m above sea level", NumberText.Of(centimetres / Metre)),
-        _ => stringForKey("%@ cm above sea level", NumberText.Of(centimetres)),
+        > Kilometre => StringForKey("%@ km above sea level", NumberText.Of(centimetres / Kilometre)),
+        > Metre => StringForKey("%@ m above sea level", NumberText.Of(centimetres / Metre)),
+        _ => StringForKey("%@ cm above sea level", NumberText.Of(centimetres)),
     };
 }

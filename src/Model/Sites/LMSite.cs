@@ -11,41 +11,41 @@ public partial class LMSite
     public LMSite(LMGame game, string? inputName, double xPosition, double yPosition)
     {
         var chance = game.Surroundings.Chance;
-        siteID = chance.StringOfLength(32);
-        name = string.IsNullOrWhiteSpace(inputName) ? InventedName(chance) : inputName.Trim();
-        (x, y) = (xPosition, yPosition);
-        elevation = elevationForXPositionAndYPosition(x, y, game);
+        SiteID = chance.StringOfLength(32);
+        Name = string.IsNullOrWhiteSpace(inputName) ? InventedName(chance) : inputName.Trim();
+        (X, Y) = (xPosition, yPosition);
+        Elevation = ElevationForXPositionAndYPosition(X, Y, game);
     }
 
-    public string siteID { get; set; } = "";
-    public string name { get; set; } = "";
-    public double x { get; set; }
-    public double y { get; set; }
+    public string SiteID { get; set; } = "";
+    public string Name { get; set; } = "";
+    public double X { get; set; }
+    public double Y { get; set; }
 
     /// <summary>Of the planet's height range.</summary>
-    public double elevation { get; set; }
+    public double Elevation { get; set; }
 
-    public LMBackgroundEffects effects { get; set; } = new();
+    public LMBackgroundEffects Effects { get; set; } = new();
 
     /// <summary>The ids of the sites it trades with.</summary>
-    public List<string> tradeRoutes { get; set; } = [];
+    public List<string> TradeRoutes { get; set; } = [];
 
     /// <summary>Cities first. Moons and villages are not among them.</summary>
-    public static List<LMSite> allSites(LMGame game) => [.. game.cities, .. game.outposts];
+    public static List<LMSite> AllSites(LMGame game) => [.. game.Cities, .. game.Outposts];
 
     /// <summary>In thousands of credits.</summary>
-    public virtual double demolishPrice(LMGame game) => 0;
+    public virtual double DemolishPrice(LMGame game) => 0;
 
     /// <summary>How far it reaches over the map around it.</summary>
-    public virtual double mapRadius(LMGame game) => 0;
+    public virtual double MapRadius(LMGame game) => 0;
 
-    public virtual double mapLightCount(LMGame game) => 0;
+    public virtual double MapLightCount(LMGame game) => 0;
 
     private static string InventedName(Chance chance)
     {
         var words = new WordGenerator("names", chance);
         string invented;
-        do invented = words.name().capitalizedString();
+        do invented = words.Name().CapitalizedString();
         while (invented.ContainsProfanity());
         return invented;
     }

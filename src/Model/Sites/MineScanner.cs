@@ -22,8 +22,8 @@ public sealed class MineScanner
         Focus = Math.Min(WidestFocus, mapSide);
 
         var preferred = (LMMineResource)game.Surroundings.Settings.LoadInt(PreferredResource);
-        Resource = game.resourceLog.Contains(preferred) ? preferred : LMMineResource.Carbon;
-        Map = outpost.distributionMapForResource(game, Resource, maps);
+        Resource = game.ResourceLog.Contains(preferred) ? preferred : LMMineResource.Carbon;
+        Map = outpost.DistributionMapForResource(game, Resource, maps);
         MoveTo(X, Y);
     }
 
@@ -43,10 +43,10 @@ public sealed class MineScanner
     /// <summary>Changes nothing while the resource isn't researched.</summary>
     public bool Choose(LMMineResource resource)
     {
-        if (!game.resourceLog.Contains(resource)) return false;
+        if (!game.ResourceLog.Contains(resource)) return false;
 
         Resource = resource;
-        Map = outpost.distributionMapForResource(game, resource, maps);
+        Map = outpost.DistributionMapForResource(game, resource, maps);
         game.Surroundings.Settings.Save((int)resource, PreferredResource);
         MoveTo(X, Y);
         return true;

@@ -26,7 +26,7 @@ public sealed class ResourceMap(float[] richness)
     {
         var chance = new Chance(siteID.ConvertToSeed() / ((int)resource + 1));
         var contrast = (int)((int)resource * 1.5) + 1;
-        return new ResourceMap(Noise.perlinMapOfSizeAndContrast(chance, Size, Size, contrast, addDetailing: false));
+        return new ResourceMap(Noise.PerlinMapOfSizeAndContrast(chance, Size, Size, contrast, addDetailing: false));
     }
 
     /// <summary>The mean of a square, in steps as coarse as the picture's: a map answers the same when it is read again.</summary>

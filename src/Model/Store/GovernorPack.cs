@@ -21,7 +21,7 @@ public static class GovernorPack
 
         var tiers = new WeightedRandom<int>(chance);
         for (var tier = 0; tier < Tiers.Length; tier++) tiers.Add(tier, Setting($"ratio_{Tiers[tier]}"));
-        if (tiers.optionCount == 0) drawn = 0;
+        if (tiers.OptionCount == 0) drawn = 0;
 
         for (; drawn > 0; drawn--) cards[tiers.Result()]++;
         return new GovernorCards(cards[0], cards[1], cards[2], cards[3]);

@@ -4,23 +4,23 @@ namespace Oravine.Model;
 public interface ICustomer
 {
     /// <summary>Also true while no game is open.</summary>
-    bool hasCompletedTutorial { get; }
+    bool HasCompletedTutorial { get; }
 
     /// <summary>The picture of the open game's faction.</summary>
-    string factionIcon { get; }
+    string FactionIcon { get; }
 
-    DailyRewardController dailyRewards { get; }
+    DailyRewardController DailyRewards { get; }
 
     /// <summary>Whether a saved game of a limited-time event plays on this world.</summary>
     bool HasEventGame(string planetName);
 
     /// <summary>Changes the account's balance and saves. What was purchased is also counted in the game.</summary>
-    void changeLumoraPoints(int amount, bool wasPurchase, bool fromAds);
+    void ChangeLumoraPoints(int amount, bool wasPurchase, bool fromAds);
 
     /// <summary>Adds to the wallet that all games share, or to the open game's own money, and saves.</summary>
-    void changeMoney(double thousands, bool sharedWallet);
+    void ChangeMoney(double thousands, bool sharedWallet);
 
-    void changeCultureBonus(int points);
+    void ChangeCultureBonus(int points);
 
     /// <summary>Every card given is remembered until the receipts are cleared.</summary>
     void ChangeShards(int governorType, int cards);

@@ -20,5 +20,5 @@ public interface IScreens
 
     void Show(Popup popup);
     void ShowGovernorCardReceipts();
-    void postNotification(string name);
+    void PostNotification(string name);
 }

@@ -16,25 +16,25 @@ public static class ProductNames
         var count = parts.ElementAtOrDefault(2);
         return parts[0] switch
         {
-            "planets" => LMLocalization.stringForKey(item.capitalizedString()),
-            "generator" => LMLocalization.stringForKey("Random Planet Generator"),
-            "mode" => LMLocalization.stringForKey("Flat Planet Mode"),
+            "planets" => LMLocalization.StringForKey(item.CapitalizedString()),
+            "generator" => LMLocalization.StringForKey("Random Planet Generator"),
+            "mode" => LMLocalization.StringForKey("Flat Planet Mode"),
             "bundle" => WorldBundles.All.FirstOrDefault(b => b.Key.ToLowerInvariant() == item)?.DisplayName ?? "",
-            "lp" => LMConstants.LMFormatLumoraPoints(item.intValue()),
-            "credits" => LMConstants.LMFormatCurrency(item.intValue() / 1000),
+            "lp" => LMConstants.LMFormatLumoraPoints(item.IntValue()),
+            "credits" => LMConstants.LMFormatCurrency(item.IntValue() / 1000),
             "fastforward" => Counted(item, "1 Fast-Forward Hour", "%@ Fast-Forward Hours"),
             "culturepoints" => Counted(item, "1 Culture Point", "%@ Culture Points"),
             "governorcards" => CardName(item, count),
-            "governor" when count.intValue() == 1 =>
-                LMLocalization.stringForKey("1 card for %@", governorName(item.intValue())),
+            "governor" when count.IntValue() == 1 =>
+                LMLocalization.StringForKey("1 card for %@", governorName(item.IntValue())),
             "governor" =>
-                LMLocalization.stringForKey("%@ cards for %@", NumberText.Of(count.intValue()), governorName(item.intValue())),
+                LMLocalization.StringForKey("%@ cards for %@", NumberText.Of(count.IntValue()), governorName(item.IntValue())),
             "pack" => PackName(item, count),
             _ => "",
         };
     }
 
-    private static string PackName(string pack, string? number) => LMLocalization.stringForKey((pack, number) switch
+    private static string PackName(string pack, string? number) => LMLocalization.StringForKey((pack, number) switch
     {
         ("starterpack", _) => "Starter Pack",
         ("conspiracypack", _) => "Conspiracy Pack",
@@ -54,7 +54,7 @@ public static class ProductNames
         _ => "",
     };
 
-    private static string Counted(string? count, string one, string several) => count.intValue() == 1
-        ? LMLocalization.stringForKey(one)
-        : LMLocalization.stringForKey(several, NumberText.Of(count.intValue()));
+    private static string Counted(string? count, string one, string several) => count.IntValue() == 1
+        ? LMLocalization.StringForKey(one)
+        : LMLocalization.StringForKey(several, NumberText.Of(count.IntValue()));
 }

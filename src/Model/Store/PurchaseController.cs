@@ -33,12 +33,12 @@ public sealed class PurchaseController(
 
     public void DeliverLumoraPointsWasPurchase(int amount, bool wasPurchase, bool wasFromAd, bool allowPopup)
     {
-        customer.changeLumoraPoints(amount, wasPurchase, wasFromAd);
-        if (!allowPopup || amount <= 0 || screens.IsPopupOpen || !customer.hasCompletedTutorial) return;
+        customer.ChangeLumoraPoints(amount, wasPurchase, wasFromAd);
+        if (!allowPopup || amount <= 0 || screens.IsPopupOpen || !customer.HasCompletedTutorial) return;
 
         ShowCountingPopup(
-            LMLocalization.stringForKey("Lumora Points Obtained"),
-            LMLocalization.stringForKey(
+            LMLocalization.StringForKey("Lumora Points Obtained"),
+            LMLocalization.StringForKey(
                 "Congratulations! You have successfully obtained %d Lumora Points. They're all logged and ready to use on whatever you'd like.",
                 "&value"),
             amount);
@@ -47,26 +47,26 @@ public sealed class PurchaseController(
     /// <param name="amount">In thousands, as all money.</param>
     public void DeliverCredits(double amount, bool showPopup)
     {
-        if (showPopup && customer.hasCompletedTutorial)
+        if (showPopup && customer.HasCompletedTutorial)
         {
             ShowCountingPopup(
-                LMLocalization.stringForKey("Credits Obtained"),
-                LMLocalization.stringForKey(
+                LMLocalization.StringForKey("Credits Obtained"),
+                LMLocalization.StringForKey(
                     "Congratulations! You have successfully obtained %@. They're all logged and ready to use on whatever you'd like.",
-                    "&value" + LMLocalization.stringForKey("Credits")),
+                    "&value" + LMLocalization.StringForKey("Credits")),
                 amount * LMConstants.LMCurrencyModifier);
         }
 
-        customer.changeMoney(amount, sharedWallet: customer.hasCompletedTutorial);
+        customer.ChangeMoney(amount, sharedWallet: customer.HasCompletedTutorial);
     }
 
     public void DeliverFastForwardHours(int amount, bool showPopup)
     {
-        if (showPopup && customer.hasCompletedTutorial)
+        if (showPopup && customer.HasCompletedTutorial)
         {
             ShowCountingPopup(
-                LMLocalization.stringForKey("Fast-Forward Hours Added"),
-                LMLocalization.stringForKey(
+                LMLocalization.StringForKey("Fast-Forward Hours Added"),
+                LMLocalization.StringForKey(
                     "Congratulations! You just added %@ fast-forward hours. I'll have it transfered to our primary holdings immediately.",
                     "&value"),
                 amount);
@@ -113,7 +113,7 @@ public sealed class PurchaseController(
                 DeliverFastForwardHours(Number(1), showPopup: true);
                 break;
             case "culturepoints":
-                customer.changeCultureBonus(Number(1));
+                customer.ChangeCultureBonus(Number(1));
                 break;
             case "governor":
                 customer.ChangeShards(Number(1), Number(2));
@@ -136,14 +136,14 @@ public sealed class PurchaseController(
                 break;
             default:
                 if (parts.Length > 1) UnlockWorlds(anyCase, parts[1]);
-                screens.postNotification(LMConstants.LMNotificationAvailablePlanetsChanged);
+                screens.PostNotification(LMConstants.LMNotificationAvailablePlanetsChanged);
                 break;
         }
 
         string Part(int index) =>
             index < parts.Length ? parts[index] : throw new FormatException($"Something is missing in {productID}");
 
-        int Number(int index) => Part(index).intValue();
+        int Number(int index) => Part(index).IntValue();
     }
 
     private static GovernorCards Cards(string tier, int count) => tier switch
@@ -184,7 +184,7 @@ public sealed class PurchaseController(
         customer.ClearReceipts();
         if (number is not ("1" or "2" or "3")) return;
 
-        var pack = number.intValue();
+        var pack = number.IntValue();
         if (pack == GoldPack) customer.StorageStatu(GoldPackAchievement);
 
         var cards = GovernorPack.Draw(pack, chance);
@@ -200,8 +200,8 @@ public sealed class PurchaseController(
 
         settings.Save(true, FlatPlanetKey);
         screens.Show(new Popup(
-            LMLocalization.stringForKey("Flat Planet Mode"),
-            LMLocalization.stringForKey(
+            LMLocalization.StringForKey("Flat Planet Mode"),
+            LMLocalization.StringForKey(
                 "Congratulations! You have successfully unlocked Flat Planet Mode!\n\nTo use it, click the toggle button from View Planet screen of any world."),
             "Button_FlatPlanet"));
     }
@@ -235,9 +235,9 @@ public sealed class PurchaseController(
     private void Record(string productID)
     {
         settings.Save([.. settings.LoadList(HistoryKey) ?? [], productID], HistoryKey);
-        screens.postNotification(LMConstants.LMNotificationPurchaseComplete);
+        screens.PostNotification(LMConstants.LMNotificationPurchaseComplete);
     }
 
     private void ShowCountingPopup(string title, string text, double amount) =>
-        screens.Show(new Popup(title, text, customer.factionIcon, amount));
+        screens.Show(new Popup(title, text, customer.FactionIcon, amount));
 }

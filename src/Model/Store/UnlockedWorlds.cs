@@ -28,9 +28,9 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
         if (!isWelcome && !alwaysShowPopup && !customer.HasEventGame(planetName)) return;
 
         screens.Show(new Popup(
-            LMLocalization.stringForKey("Planet Unlocked"),
-            LMLocalization.stringForKey(
-                "Congratulations! You have successfully unlocked %@ as a playable world.", LMLocalization.stringForKey(planetName)),
+            LMLocalization.StringForKey("Planet Unlocked"),
+            LMLocalization.StringForKey(
+                "Congratulations! You have successfully unlocked %@ as a playable world.", LMLocalization.StringForKey(planetName)),
             $"Planet_{planetName}_Icon"));
     }
 
@@ -49,7 +49,7 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
     {
         settings.SaveTogether(() =>
         {
-            settings.Save([.. WorldBundles.allPlanets], LMConstants.LMAvailablePlanetsUDKey);
+            settings.Save([.. WorldBundles.AllPlanets], LMConstants.LMAvailablePlanetsUDKey);
             settings.Save(true, HasBoughtAllKey);
         });
         Celebrate("All Planets Unlocked", "Congratulations! You have successfully unlocked all playable worlds within Oravine!");
@@ -58,6 +58,6 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
     private void Celebrate(string title, string text)
     {
         if (screens.ActiveScene == "MainMenu" || screens.IsPopupOpen) return;
-        screens.Show(new Popup(LMLocalization.stringForKey(title), LMLocalization.stringForKey(text)));
+        screens.Show(new Popup(LMLocalization.StringForKey(title), LMLocalization.StringForKey(text)));
     }
 }

@@ -34,7 +34,7 @@ public static class WorldBundles
     public static readonly ImmutableArray<string> BuiltInPlanets = [.. All.SelectMany(bundle => bundle.Worlds)];
 
     /// <summary>Everything that can be unlocked: the built-in worlds and the generator.</summary>
-    public static readonly ImmutableArray<string> allPlanets = [.. BuiltInPlanets, RandomPlanet];
+    public static readonly ImmutableArray<string> AllPlanets = [.. BuiltInPlanets, RandomPlanet];
 
     private static readonly FrozenDictionary<string, LMWorldBundle> ByPlanet = All
         .SelectMany(bundle => bundle.Worlds, (bundle, world) => (world, bundle.Id))

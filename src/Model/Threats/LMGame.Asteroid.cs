@@ -12,25 +12,25 @@ public sealed partial class LMGame
     public void StartWorldkiller()
     {
         var seconds = Surroundings.Chance.TRRandBetween(ShortestWarning, LongestWarning);
-        if (orbit.hasBuiltShield) seconds = (int)(seconds * 1.5f);
+        if (Orbit.HasBuiltShield) seconds = (int)(seconds * 1.5f);
 
-        worldkillerTimer = new TRCountdown(seconds, WorldkillerImpact, inputRepeats: false);
-        worldkillerTimer.startCountdown();
+        WorldkillerTimer = new TRCountdown(seconds, WorldkillerImpact, inputRepeats: false);
+        WorldkillerTimer.StartCountdown();
     }
 
     /// <summary>The mission under way reaches the asteroid. After a failure there may be time for another.</summary>
     /// <param name="completionBlock">Runs once the player has read how it ended.</param>
     public void WorldkillerRescueMission(Action? completionBlock = null)
     {
-        worldkillerRescueTimer.stopCountdown();
-        if (Surroundings.Chance.TRRandPercent(worldkillerRescueChance * 100))
+        WorldkillerRescueTimer.StopCountdown();
+        if (Surroundings.Chance.TRRandPercent(WorldkillerRescueChance * 100))
         {
             WorldkillerAvoided(completionBlock);
             return;
         }
 
-        Tell(stringForKey("Mission Failed"),
-            stringForKey("Tragedy has struck. The mission we dispatched to stop the incoming asteroid has failed.\n\nOur crews on the ground "
+        Tell(StringForKey("Mission Failed"),
+            StringForKey("Tragedy has struck. The mission we dispatched to stop the incoming asteroid has failed.\n\nOur crews on the ground "
                 + "are already scrambling to prepare a second mission, but with every passing second the situation grows more dire."),
             "Icon_Satellites", completionBlock);
     }
@@ -38,24 +38,24 @@ public sealed partial class LMGame
     public void WorldkillerAvoided(Action? completionBlock = null)
     {
         this.RewardAchievement(AvertedAchievement);
-        Tell(stringForKey("Asteroid Averted"),
-            stringForKey("Through quick and decisive action, the expertise of your engineers, and a little bit of luck, the asteroid "
-                + "approaching %@ was successfully averted!", localizedPlanetName()),
+        Tell(StringForKey("Asteroid Averted"),
+            StringForKey("Through quick and decisive action, the expertise of your engineers, and a little bit of luck, the asteroid "
+                + "approaching %@ was successfully averted!", LocalizedPlanetName()),
             "Icon_Satellites", completionBlock);
-        Surroundings.Events.LogCustom("Asteroid Averted", new() { ["Seconds Left"] = worldkillerTimer.SecondsLeft() });
+        Surroundings.Events.LogCustom("Asteroid Averted", new() { ["Seconds Left"] = WorldkillerTimer.SecondsLeft() });
 
-        worldkillersCompleted++;
+        WorldkillersCompleted++;
         EndWorldkiller();
     }
 
     private void EndWorldkiller()
     {
-        worldkillerTimer.stopCountdown();
-        worldkillerRescueTimer.stopCountdown();
-        Surroundings.Screens.postNotification(LMConstants.LMNotificationWorldkillerEnded);
+        WorldkillerTimer.StopCountdown();
+        WorldkillerRescueTimer.StopCountdown();
+        Surroundings.Screens.PostNotification(LMConstants.LMNotificationWorldkillerEnded);
     }
 
     /// <summary>A popup that waits for the player.</summary>
     private void Tell(string title, string text, string icon, Action? then = null) =>
-        Surroundings.Notices.Show(new Popup(title, text, icon, null, new PopupButton(stringForKey("Ok"), then)), isTinted: true);
+        Surroundings.Notices.Show(new Popup(title, text, icon, null, new PopupButton(StringForKey("Ok"), then)), isTinted: true);
 }

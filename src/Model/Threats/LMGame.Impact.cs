@@ -8,29 +8,29 @@ public sealed partial class LMGame
 {
     public void WorldkillerImpact()
     {
-        worldkillersFailed++;
+        WorldkillersFailed++;
         var chance = Surroundings.Chance;
 
         var (citiesLost, facilitiesLost, killed) = (0, 0, 0.0);
-        foreach (var city in cities.ToArray())
+        foreach (var city in Cities.ToArray())
         {
             if (chance.TRRandPercent(50))
             {
                 citiesLost++;
-                facilitiesLost += city.facilities.Count;
-                killed += city.population;
+                facilitiesLost += city.Facilities.Count;
+                killed += city.Population;
                 city.Remove(this);
                 continue;
             }
 
-            var dead = Math.Round(city.population * chance.Real(0.5f, 0.75f));
-            city.changePopulation(-dead);
+            var dead = Math.Round(city.Population * chance.Real(0.5f, 0.75f));
+            city.ChangePopulation(-dead);
             killed += dead;
-            facilitiesLost += city.facilities.RemoveAll(_ => chance.TRRandPercent(50));
+            facilitiesLost += city.Facilities.RemoveAll(_ => chance.TRRandPercent(50));
         }
 
         var outpostsLost = 0;
-        foreach (var outpost in outposts.ToArray())
+        foreach (var outpost in Outposts.ToArray())
         {
             if (!chance.TRRandPercent(75)) continue;
 
@@ -38,17 +38,17 @@ public sealed partial class LMGame
             outpost.Remove(this);
         }
 
-        airPressure += chance.TRRandBetween(170_000, 200_000);
-        baseHeat += chance.TRRandBetween(-75_000, 25_000);
-        var researchLost = researchLog.RemoveAll(_ => chance.TRRandPercent(50));
-        currentMissions.Clear();
+        AirPressure += chance.TRRandBetween(170_000, 200_000);
+        BaseHeat += chance.TRRandBetween(-75_000, 25_000);
+        var researchLost = ResearchLog.RemoveAll(_ => chance.TRRandPercent(50));
+        CurrentMissions.Clear();
 
-        var title = stringForKey("Asteroid Impact");
-        var text = stringForKey(
+        var title = StringForKey("Asteroid Impact");
+        var text = StringForKey(
             "An asteroid has impacted the surface of %@, spreading devastation across the entire surface of the world!\n\n%@ outposts and "
             + "cities were destroyed and %@ facilities were lost, and our research databases have been devastated. Between the impact and its "
             + "aftermath, a total of %@ people were killed.",
-            localizedPlanetName(), NumberText.Of(citiesLost + outpostsLost), NumberText.Of(facilitiesLost),
+            LocalizedPlanetName(), NumberText.Of(citiesLost + outpostsLost), NumberText.Of(facilitiesLost),
             LMConstants.LMFormatPopulation(killed));
         Tell(title, text, "Icon_Satellites");
         AddNotificationPopup(title, text, "", shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: false);

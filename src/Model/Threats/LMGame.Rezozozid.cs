@@ -8,28 +8,28 @@ public sealed partial class LMGame
 {
     private const string ShipIcon = "Icon_Rezozozid";
 
-    public bool isTrappistWorld() => IsArtifactWorld(planetName);
+    public bool IsTrappistWorld() => IsArtifactWorld(PlanetName);
 
     /// <summary>None for a number that is no module.</summary>
-    public static RezozozidModule? infoForModuleType(LMRezozozidModuleType type) =>
+    public static RezozozidModule? InfoForModuleType(LMRezozozidModuleType type) =>
         type is >= 0 and < LMRezozozidModuleType.Count ? RezozozidModules.All[(int)type] : null;
 
-    public void rezozozidCharged()
+    public void RezozozidCharged()
     {
-        isRezozozidReady = true;
-        rezozozidTimer.stopCountdown();
+        IsRezozozidReady = true;
+        RezozozidTimer.StopCountdown();
     }
 
     /// <summary>
     /// Uses up the charge for one strong effect. Does nothing, and answers so, while the game is paused or the labs have
     /// nothing that <see cref="LMRezozozidModuleType.Teacher"/> could finish.
     /// </summary>
-    public bool fireRezozozid(int moduleID)
+    public bool FireRezozozid(int moduleID)
     {
-        if (infoForModuleType((LMRezozozidModuleType)moduleID) is not { } module) return false;
-        if (paused || module.Type == LMRezozozidModuleType.Teacher && research.projects.Count == 0) return false;
+        if (InfoForModuleType((LMRezozozidModuleType)moduleID) is not { } module) return false;
+        if (Paused || module.Type == LMRezozozidModuleType.Teacher && Research.Projects.Count == 0) return false;
 
-        var title = LMLocalization.Language.Upper(stringForKey(module.Name));
+        var title = LMLocalization.Language.Upper(StringForKey(module.Name));
         var text = module.Type switch
         {
             LMRezozozidModuleType.Warrior => StrikeArtifact(),
@@ -40,13 +40,13 @@ public sealed partial class LMGame
         };
         Tell(title, text, ShipIcon);
 
-        isRezozozidReady = false;
-        rezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, rezozozidCharged);
+        IsRezozozidReady = false;
+        RezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, RezozozidCharged);
         AddNotificationPopup(title, text, ShipIcon, shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: false);
         Surroundings.Events.LogCustom("TRAPPIST: Rezozozid Fired", new()
         {
-            ["Planet"] = planetName,
-            ["Difficulty"] = $"{difficulty}",
+            ["Planet"] = PlanetName,
+            ["Difficulty"] = $"{Difficulty}",
             ["ModuleID"] = $"{module.Type}",
         });
         return true;
@@ -57,52 +57,52 @@ public sealed partial class LMGame
 
     private string StrikeArtifact()
     {
-        trappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, trappistEvent);
-        return stringForKey("Direct hit! Dvintek has launched a devastating assault on the alien artifact, destroying key components and "
+        TrappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, TrappistEvent);
+        return StringForKey("Direct hit! Dvintek has launched a devastating assault on the alien artifact, destroying key components and "
             + "dispersing the charge it had built up.\n\nThe device is already self-repairing, but you've bought us some time before it fires "
             + "again.");
     }
 
     private string CorrectAir()
     {
-        var hasGoodOxygen = TRConstants.TRIsBetween(205_000, oxygenContent, 215_000);
-        var hasGoodPressure = TRConstants.TRIsBetween(99_000, airPressure, 101_000);
+        var hasGoodOxygen = TRConstants.TRIsBetween(205_000, OxygenContent, 215_000);
+        var hasGoodPressure = TRConstants.TRIsBetween(99_000, AirPressure, 101_000);
         if (hasGoodOxygen || Surroundings.Chance.TRRand(1) == 0 && !hasGoodPressure)
         {
-            var pressure = Step(IdealAirPressure - airPressure);
-            airPressure += pressure;
-            return stringForKey("With startling speed, Qelsetk has drawn in huge quantities of atmospheric gas and processed it according to "
+            var pressure = Step(IdealAirPressure - AirPressure);
+            AirPressure += pressure;
+            return StringForKey("With startling speed, Qelsetk has drawn in huge quantities of atmospheric gas and processed it according to "
                 + "our needs, resulting in a %@ Pa shift in global atmospheric pressure!", NumberText.Of(pressure));
         }
 
-        var oxygen = Step(IdealOxygen - oxygenContent);
-        oxygenContent += oxygen;
-        return stringForKey("With startling speed, Qelsetk has drawn in huge quantities of atmospheric gas and processed it according to "
+        var oxygen = Step(IdealOxygen - OxygenContent);
+        OxygenContent += oxygen;
+        return StringForKey("With startling speed, Qelsetk has drawn in huge quantities of atmospheric gas and processed it according to "
             + "our needs, resulting in a %@ ppm shift in global oxygen levels!", NumberText.Of(oxygen));
     }
 
     private string CorrectSea()
     {
-        var water = Step(idealSeaLevel - seaLevel());
-        baseSeaLevel += water;
-        return stringForKey("Success! In a matter of hours, Kivuunal has adjusted global sea levels by %@ cm, moving us signficantly closer to "
+        var water = Step(IdealSeaLevel - SeaLevel());
+        BaseSeaLevel += water;
+        return StringForKey("Success! In a matter of hours, Kivuunal has adjusted global sea levels by %@ cm, moving us signficantly closer to "
             + "our ideal sea level in a single stroke.", NumberText.Of(water));
     }
 
     private string Heal()
     {
-        foreach (var city in allCitiesAndMoons(onlySettledMoons: false)) city.changePopulation(city.population + Step(city.population));
-        return stringForKey("As a swarm of nanobots washes over the planet's surface, your citizens everywhere feel themselves being "
+        foreach (var city in AllCitiesAndMoons(onlySettledMoons: false)) city.ChangePopulation(city.Population + Step(city.Population));
+        return StringForKey("As a swarm of nanobots washes over the planet's surface, your citizens everywhere feel themselves being "
             + "rejuvinated and strengthened.\n\nThe sharp decline in mortality won't last long, but for now we're seeing a signficantly "
             + "increased birthrate, and a mortality rate approaching zero!");
     }
 
     private string FinishStudy()
     {
-        var project = research.projects[0];
+        var project = Research.Projects[0];
         project.FinishResearch(this);
-        return stringForKey("Eureka! Although it blew a few fuses along the way, Vuuresal has infused our databases with a wealth of new data!"
+        return StringForKey("Eureka! Although it blew a few fuses along the way, Vuuresal has infused our databases with a wealth of new data!"
             + "\n\nIt will take some time to sort through it all, but our experts say we can begin construction on the %@ immediately.",
-            LMFacility.NameOf(this, project.type));
+            LMFacility.NameOf(this, project.Type));
     }
 }

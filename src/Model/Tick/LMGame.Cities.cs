@@ -13,32 +13,32 @@ public sealed partial class LMGame
         foreach (var city in sites)
         {
             city.IncrementPopulationValues(this, days);
-            if (city.elevation < lavaRatio())
+            if (city.Elevation < LavaRatio())
             {
-                TellOfCity("City Melted", stringForKey(
+                TellOfCity("City Melted", StringForKey(
                     "%@ has been submerged beneath lava on the melting surface of %@! %@ people were killed, and the city has been completely "
-                    + "destroyed.", city.name, localizedPlanetName(), LMConstants.LMFormatPopulation(city.population)));
+                    + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
                 Lose(city);
             }
-            else if (city.heightAboveSeaLevel(this) < 0)
+            else if (city.HeightAboveSeaLevel(this) < 0)
             {
                 this.RewardAchievement(DrownedAchievement);
-                TellOfCity("City Drowned", stringForKey(
+                TellOfCity("City Drowned", StringForKey(
                     "%@ has been submerged beneath the rising sea levels of %@! Evacuations were underway, but %@ people were unable to escape in "
                     + "time, and were killed. The city has been completely destroyed.",
-                    city.name, localizedPlanetName(), LMConstants.LMFormatPopulation(city.population)));
+                    city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
                 Lose(city);
             }
-            else if (city.isEvacuating(this))
+            else if (city.IsEvacuating(this))
             {
                 Evacuate(city, days);
             }
-            else if (!city.warnedAboutDrowning && city.isThreatened(this))
+            else if (!city.WarnedAboutDrowning && city.IsThreatened(this))
             {
-                city.warnedAboutDrowning = true;
-                TellOfCity("City Threatened", stringForKey(
+                city.WarnedAboutDrowning = true;
+                TellOfCity("City Threatened", StringForKey(
                     "Rising sea levels on %@ are approaching %@. If it gets too close we will try to evacuate as many people as possible, but when "
-                    + "a city is submerged, it is destroyed. Keep an eye on your sea levels!", localizedPlanetName(), city.name));
+                    + "a city is submerged, it is destroyed. Keep an eye on your sea levels!", LocalizedPlanetName(), city.Name));
             }
         }
     }
@@ -46,33 +46,33 @@ public sealed partial class LMGame
     /// <summary>The first time only with a warning. Without another city the people are lost.</summary>
     private void Evacuate(LMCity city, int days)
     {
-        if (!city.warnedAboutEvacuation)
+        if (!city.WarnedAboutEvacuation)
         {
-            city.warnedAboutEvacuation = true;
-            TellOfCity("City Evacuating", stringForKey(
+            city.WarnedAboutEvacuation = true;
+            TellOfCity("City Evacuating", StringForKey(
                 "Rising sea levels on %@ have come dangerously close to %@. Evacuations have begun, but if the sea level reaches the city, it will "
-                + "be destroyed!", localizedPlanetName(), city.name));
+                + "be destroyed!", LocalizedPlanetName(), city.Name));
             return;
         }
 
-        var people = Math.Min(Math.Round(PerMonth(city.evacuationGroupSize(), days)), Math.Round(city.population));
-        city.changePopulation(-people);
-        cities.RandomObjectExcluding(city, Surroundings.Chance)?.changePopulation(people);
+        var people = Math.Min(Math.Round(PerMonth(city.EvacuationGroupSize(), days)), Math.Round(city.Population));
+        city.ChangePopulation(-people);
+        Cities.RandomObjectExcluding(city, Surroundings.Chance)?.ChangePopulation(people);
     }
 
     private void Lose(LMCity city)
     {
         city.Remove(this);
-        if (city.siteID == orbit.elevatorBase) LoseElevator();
+        if (city.SiteID == Orbit.ElevatorBase) LoseElevator();
     }
 
     private void CheckElevator()
     {
-        if (!orbit.hasBuiltSpaceElevator) return;
+        if (!Orbit.HasBuiltSpaceElevator) return;
 
-        foreach (var city in cities)
+        foreach (var city in Cities)
         {
-            if (city.siteID == orbit.elevatorBase) return;
+            if (city.SiteID == Orbit.ElevatorBase) return;
         }
 
         LoseElevator();
@@ -80,9 +80,9 @@ public sealed partial class LMGame
 
     private void LoseElevator()
     {
-        orbit.constructSpaceElevator.stopCountdown();
-        orbit.hasBuiltSpaceElevator = false;
-        orbit.elevatorBase = "";
+        Orbit.ConstructSpaceElevator.StopCountdown();
+        Orbit.HasBuiltSpaceElevator = false;
+        Orbit.ElevatorBase = "";
     }
 
     /// <summary>Where nobody can live outside, people need a roof.</summary>
@@ -90,14 +90,14 @@ public sealed partial class LMGame
     {
         foreach (var city in sites)
         {
-            if (!isHabitable || city is LMMoon) city.population = Math.Min(city.population, city.habitations);
-            if (!city.isErisable())
+            if (!isHabitable || city is LMMoon) city.Population = Math.Min(city.Population, city.Habitations);
+            if (!city.IsErisable())
             {
-                if (city.effects.countOfEffects() > 0) city.effects = new LMBackgroundEffects();
-                if (Math.Round(city.previousPopulation) >= 1) TellOfGhostTown(city);
+                if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
+                if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city);
             }
 
-            city.previousPopulation = city.population;
+            city.PreviousPopulation = city.Population;
         }
 
         ClearPopulationCaches();
@@ -105,15 +105,15 @@ public sealed partial class LMGame
 
     private void TellOfGhostTown(LMCity city)
     {
-        Log.Write($"=========== POPULATION CRASH ({city.name}) =============");
-        Log.Write($"    Starting: {city.previousPopulation}");
-        Log.Write($"    Habs:     {city.habitations}");
-        Log.Write($"    Current:  {city.population}");
-        TellOfCity("City Abandoned", stringForKey(
+        Log.Write($"=========== POPULATION CRASH ({city.Name}) =============");
+        Log.Write($"    Starting: {city.PreviousPopulation}");
+        Log.Write($"    Habs:     {city.Habitations}");
+        Log.Write($"    Current:  {city.Population}");
+        TellOfCity("City Abandoned", StringForKey(
             "Your settlers have abandoned %@, leaving only eerie streets and empty homes behind. All facilities have automatically ceased "
-            + "operations and, for now, the city is a ghost town.", city.name));
-        Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = planetName });
+            + "operations and, for now, the city is a ghost town.", city.Name));
+        Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = PlanetName });
     }
 
-    private void TellOfCity(string title, string text) => TellOfSite(title, text, factionIcon(), isTinted: false);
+    private void TellOfCity(string title, string text) => TellOfSite(title, text, FactionIcon(), isTinted: false);
 }

@@ -6,36 +6,36 @@ public sealed partial class LMGame
 {
     private void RunCountdowns(int ticks)
     {
-        trappistTimer.incrementWithCount(ticks);
-        rezozozidTimer.incrementWithCount(ticks);
-        worldkillerRescueTimer.incrementWithCount(ticks);
-        worldkillerTimer.incrementWithCount(ticks);
-        orbit.constructSpaceElevator.incrementWithCount(ticks);
-        orbit.constructSoletta.incrementWithCount(ticks);
-        orbit.constructSkyFarm.incrementWithCount(ticks);
-        orbit.constructAcademy.incrementWithCount(ticks);
-        orbit.constructSurveyor.incrementWithCount(ticks);
-        orbit.constructShield.incrementWithCount(ticks);
+        TrappistTimer.IncrementWithCount(ticks);
+        RezozozidTimer.IncrementWithCount(ticks);
+        WorldkillerRescueTimer.IncrementWithCount(ticks);
+        WorldkillerTimer.IncrementWithCount(ticks);
+        Orbit.ConstructSpaceElevator.IncrementWithCount(ticks);
+        Orbit.ConstructSoletta.IncrementWithCount(ticks);
+        Orbit.ConstructSkyFarm.IncrementWithCount(ticks);
+        Orbit.ConstructAcademy.IncrementWithCount(ticks);
+        Orbit.ConstructSurveyor.IncrementWithCount(ticks);
+        Orbit.ConstructShield.IncrementWithCount(ticks);
     }
 
     private void BindCountdowns()
     {
-        worldkillerTimer.targetAction = WorldkillerImpact;
-        worldkillerRescueTimer.targetAction = () => WorldkillerRescueMission();
-        trappistTimer.targetAction = trappistEvent;
-        rezozozidTimer.targetAction = rezozozidCharged;
+        WorldkillerTimer.TargetAction = WorldkillerImpact;
+        WorldkillerRescueTimer.TargetAction = () => WorldkillerRescueMission();
+        TrappistTimer.TargetAction = TrappistEvent;
+        RezozozidTimer.TargetAction = RezozozidCharged;
     }
 
     private void WakeArtifact()
     {
-        trappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, trappistEvent);
-        rezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, rezozozidCharged);
+        TrappistTimer = Repeating(LMConstants.LMTrappistTimerInterval, TrappistEvent);
+        RezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, RezozozidCharged);
     }
 
     private static TRCountdown Repeating(int seconds, Action action)
     {
-        var timer = new TRCountdown(seconds, action, inputRepeats: true) { shouldCatchUp = false };
-        timer.startCountdown();
+        var timer = new TRCountdown(seconds, action, inputRepeats: true) { ShouldCatchUp = false };
+        timer.StartCountdown();
         return timer;
     }
 }

@@ -11,24 +11,24 @@ public sealed partial class LMGame
     public void FastForward(int hours, bool watchedAd)
     {
         var minutes = hours * MinutesPerHour;
-        baseHeat = (float)(baseHeat + heatGrowthStatus() * minutes);
-        airPressure = (float)(airPressure + pressureGrowthStatus() * minutes);
-        oxygenContent = (float)(oxygenContent + oxygenGrowthStatus() * minutes);
-        baseSeaLevel = (float)(baseSeaLevel + waterGrowthStatus() * minutes);
-        biomass = (float)(biomass + biomassGrowthStatus() * minutes);
+        BaseHeat = (float)(BaseHeat + HeatGrowthStatus() * minutes);
+        AirPressure = (float)(AirPressure + PressureGrowthStatus() * minutes);
+        OxygenContent = (float)(OxygenContent + OxygenGrowthStatus() * minutes);
+        BaseSeaLevel = (float)(BaseSeaLevel + WaterGrowthStatus() * minutes);
+        Biomass = (float)(Biomass + BiomassGrowthStatus() * minutes);
 
         var ticks = hours * TicksPerHour;
-        if (orbit.hasBuiltSoletta) orbit.incrementSolettaWithCount(this, ticks);
-        if (!isUsingBiospheres && !canSupportFlora()) biomass = 0;
-        foreach (var city in allCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, ticks);
-        increments += ticks;
-        lastIndependenceIncrement += ticks;
+        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, ticks);
+        if (!IsUsingBiospheres && !CanSupportFlora()) Biomass = 0;
+        foreach (var city in AllCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, ticks);
+        Increments += ticks;
+        LastIndependenceIncrement += ticks;
 
         if (!watchedAd) ChangeSetting(LMConstants.LMFastForwardTokens, -hours);
-        fastForwardHours += hours;
+        FastForwardHours += hours;
         ChangeSetting(LMConstants.LMFastForwardHours, hours);
         Surroundings.Events.LogCustom("Fast-Forward", new() { ["Hours"] = NumberText.Of(hours) });
-        saveGame();
+        SaveGame();
     }
 
     /// <summary>In premium points. Free hours come first, and the more are bought, the less each costs.</summary>
@@ -48,9 +48,9 @@ public sealed partial class LMGame
     public void RefreshLPPerDayTracker()
     {
         var today = Surroundings.Epoch.CurrentDateString();
-        if (lpAdsDateTracker == today) return;
+        if (LpAdsDateTracker == today) return;
 
-        (lpAdsDateTracker, lpAdsToday) = (today, 0);
+        (LpAdsDateTracker, LpAdsToday) = (today, 0);
     }
 
     private void ChangeSetting(string key, int amount) =>

@@ -9,47 +9,47 @@ public sealed partial class LMGame
 
     private void TellOfHabitability(bool flora, bool fauna)
     {
-        if (flora && !couldSupportFlora)
+        if (flora && !CouldSupportFlora)
         {
-            var world = Surroundings.Account.WorldForKey(planetName);
-            RewardLife("habitability_bonus_flora", 10, hasAchievedFlora || world is { hasAchievedFlora: true });
-            hasAchievedFlora = true;
-            if (world is not null) world.hasAchievedFlora = true;
+            var world = Surroundings.Account.WorldForKey(PlanetName);
+            RewardLife("habitability_bonus_flora", 10, HasAchievedFlora || world is { HasAchievedFlora: true });
+            HasAchievedFlora = true;
+            if (world is not null) world.HasAchievedFlora = true;
 
-            TellOfPlanet("LIFE TAKES ROOT", "Zone_4", isGood: true, stringForKey(
+            TellOfPlanet("LIFE TAKES ROOT", "Zone_4", isGood: true, StringForKey(
                 "The first plants have begun to take root on the surface of %@!  Continue your terraforming efforts, and before long we'll be able "
                 + "to introduce animal life, including humans.  For now, humanity watches breathlessly as green begins to spread across a formerly "
-                + "dead world.", localizedPlanetName()));
+                + "dead world.", LocalizedPlanetName()));
             Surroundings.Achievements.Report("flora", 100);
         }
-        else if (!flora && couldSupportFlora)
+        else if (!flora && CouldSupportFlora)
         {
-            TellOfPlanet("BIOSPHERE COLLAPSE", "Zone_4", isGood: false, stringForKey(
+            TellOfPlanet("BIOSPHERE COLLAPSE", "Zone_4", isGood: false, StringForKey(
                 "As the surface conditions of %@ spin out of control, the planet has been rendered unable to support plant life.  Massive die-offs "
                 + "have already begun, and only those plants, animals, and humans already safe in sealed habitations are safe.\n\n%@ has become a "
-                + "lifeless rock.", localizedPlanetName(), localizedPlanetName()));
+                + "lifeless rock.", LocalizedPlanetName(), LocalizedPlanetName()));
         }
 
-        if (fauna && !couldSupportFauna)
+        if (fauna && !CouldSupportFauna)
         {
-            var world = Surroundings.Account.WorldForKey(planetName);
-            RewardLife("habitability_bonus_fauna", 20, hasAchievedFauna || world is { hasAchievedFauna: true });
-            hasAchievedFauna = true;
-            if (world is not null) world.hasAchievedFauna = true;
+            var world = Surroundings.Account.WorldForKey(PlanetName);
+            RewardLife("habitability_bonus_fauna", 20, HasAchievedFauna || world is { HasAchievedFauna: true });
+            HasAchievedFauna = true;
+            if (world is not null) world.HasAchievedFauna = true;
 
-            TellOfPlanet("A NEW WORLD", "Zone_5", isGood: true, stringForKey(
+            TellOfPlanet("A NEW WORLD", "Zone_5", isGood: true, StringForKey(
                 "It's been a long time coming, but %@ is finally capable of supporting human life!  As your settlers take their first unaided "
                 + "breaths on the surface of %@, a new era of civilization begins.\n\nAll that remains is to forge your people into a thriving "
-                + "community, and declare yourself an independent world.", localizedPlanetName(), localizedPlanetName()));
+                + "community, and declare yourself an independent world.", LocalizedPlanetName(), LocalizedPlanetName()));
             Surroundings.Achievements.Report("fauna", 100);
         }
-        else if (!fauna && couldSupportFauna)
+        else if (!fauna && CouldSupportFauna)
         {
             this.RewardAchievement(CollapseAchievement);
-            TellOfPlanet("ECOLOGICAL COLLAPSE", "Zone_4", isGood: false, stringForKey(
+            TellOfPlanet("ECOLOGICAL COLLAPSE", "Zone_4", isGood: false, StringForKey(
                 "%@ is in crisis.  As conditions continue to deteriorate, animals and humans alike have become unable to survive on the surface.  "
                 + "The survivors huddle in sealed habitations, but if action isn't taken quickly, the next to go will be the remaining plantlife "
-                + "all across the planet.  By that point, %@ will be a dead world.\n\nAct quickly.", localizedPlanetName(), localizedPlanetName()));
+                + "all across the planet.  By that point, %@ will be a dead world.\n\nAct quickly.", LocalizedPlanetName(), LocalizedPlanetName()));
             Surroundings.Achievements.Report("collapse", 100);
         }
     }
@@ -57,26 +57,26 @@ public sealed partial class LMGame
     /// <summary>Premium points, once for every game and once for every generated world.</summary>
     private void RewardLife(string bonus, int usual, bool wasPaid)
     {
-        if (!wasPaid && !isLTE) Surroundings.Deliver($"LP.{OVRemoteResources.Instance.LumoraPoints.Get(bonus, usual)}");
+        if (!wasPaid && !IsLTE) Surroundings.Deliver($"LP.{OVRemoteResources.Instance.LumoraPoints.Get(bonus, usual)}");
     }
 
     private void TellOfPlanet(string title, string icon, bool isGood, string text)
     {
-        AddNotificationPopup(stringForKey(title), text, icon, shouldShowFlare: isGood, shouldTintIcon: true, shouldShowPopup: true);
+        AddNotificationPopup(StringForKey(title), text, icon, shouldShowFlare: isGood, shouldTintIcon: true, shouldShowPopup: true);
         Surroundings.Events.AdjustTrackCustomEvent("planet.progress", new() { ["action"] = "habitability_change" });
         if (!isGood) return;
 
         Surroundings.Events.LogCustom("Habitability Increased", new()
         {
-            ["Planet Name"] = planetName,
-            ["Habitability"] = habitabilityDesc(),
+            ["Planet Name"] = PlanetName,
+            ["Habitability"] = HabitabilityDesc(),
         });
     }
 
     private void TellOfVapor() => AddNotificationPopup(
-        stringForKey("Hidden Oceans"),
-        stringForKey("The water content of %@ is rising significantly. While the planet is still too hot to retain much liquid on the surface, this "
+        StringForKey("Hidden Oceans"),
+        StringForKey("The water content of %@ is rising significantly. While the planet is still too hot to retain much liquid on the surface, this "
             + "water will rain back down when the temperature is reduced.\n\nKeep an eye on the vapor in your atmosphere, and make sure it doesn't "
-            + "threaten to flood your world when the planet cools!", localizedPlanetName()),
+            + "threaten to flood your world when the planet cools!", LocalizedPlanetName()),
         "Zone_3", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true);
 }

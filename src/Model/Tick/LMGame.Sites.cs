@@ -11,18 +11,18 @@ public sealed partial class LMGame
 
     private void Apply(LMBackgroundEffects effects, int days)
     {
-        if (effects.countOfEffects() == 0) return;
+        if (effects.CountOfEffects() == 0) return;
 
         for (var zone = LMFacilityZone.Heat; zone <= LMFacilityZone.Biomass; zone++)
-            changeZone(PerMonth(effects.totalEffectForZone(this, EffectNames[(int)zone]), days), zone);
+            ChangeZone(PerMonth(effects.TotalEffectForZone(this, EffectNames[(int)zone]), days), zone);
     }
 
     private void WorkOutposts(int days)
     {
-        for (var i = 0; i < outposts.Count;)
+        for (var i = 0; i < Outposts.Count;)
         {
-            var outpost = outposts[i];
-            outpost.incrementWithCount(this, days);
+            var outpost = Outposts[i];
+            outpost.IncrementWithCount(this, days);
             if (IsLost(outpost))
             {
                 outpost.Remove(this);
@@ -36,8 +36,8 @@ public sealed partial class LMGame
 
     private bool IsLost(LMOutpost outpost)
     {
-        if (outpost.elevation < lavaRatio()) TellOfLava("Outpost Melted", outpost.name);
-        else if (outpost.heightAboveSeaLevel(this) < 0) TellOfFlood("Outpost Drowned", outpost.name);
+        if (outpost.Elevation < LavaRatio()) TellOfLava("Outpost Melted", outpost.Name);
+        else if (outpost.HeightAboveSeaLevel(this) < 0) TellOfFlood("Outpost Drowned", outpost.Name);
         else return false;
 
         return true;
@@ -45,18 +45,18 @@ public sealed partial class LMGame
 
     private void RemoveLostMines(LMOutpost outpost)
     {
-        for (var i = 0; i < outpost.modules.Count;)
+        for (var i = 0; i < outpost.Modules.Count;)
         {
-            var mine = outpost.modules[i];
-            if (mine.heightAboveSeaLevel(this) < 0) TellOfFlood("Mine Drowned", mine.fullName(this));
-            else if (mine.elevation < lavaRatio()) TellOfLava("Mine Melted", mine.fullName(this));
+            var mine = outpost.Modules[i];
+            if (mine.HeightAboveSeaLevel(this) < 0) TellOfFlood("Mine Drowned", mine.FullName(this));
+            else if (mine.Elevation < LavaRatio()) TellOfLava("Mine Melted", mine.FullName(this));
             else
             {
                 i++;
                 continue;
             }
 
-            outpost.modules.RemoveAt(i);
+            outpost.Modules.RemoveAt(i);
         }
     }
 
@@ -65,42 +65,42 @@ public sealed partial class LMGame
         foreach (var city in sites)
         {
             // By index: a finished facility may change the list, and people may move in with it.
-            for (var i = 0; i < city.facilities.Count; i++)
+            for (var i = 0; i < city.Facilities.Count; i++)
             {
-                var facility = city.facilities[i];
-                facility.constructionTimer.incrementWithCount(ticks);
-                facility.upgradeTimer.incrementWithCount(ticks);
-                if (city.isErisable()) Apply(facility, days);
+                var facility = city.Facilities[i];
+                facility.ConstructionTimer.IncrementWithCount(ticks);
+                facility.UpgradeTimer.IncrementWithCount(ticks);
+                if (city.IsErisable()) Apply(facility, days);
             }
 
-            if (!city.isErisable()) continue;
+            if (!city.IsErisable()) continue;
 
-            money += PerMonth(city.facilityMaintenanceCost(this) + city.populationMaintenanceCost(this), days);
-            biomass -= PerMonth(city.naturalPopulationConsumptionRate(this), days);
-            Apply(city.effects, days);
-            money += PerMonth(city.cultureRevenue(this), days);
-            if (orbit.hasBuiltSpaceElevator && city.siteID == orbit.elevatorBase)
-                money += PerMonth(LMConstants.LMOrbitSpaceElevatorBaseMoneyBonus, days);
+            Money += PerMonth(city.FacilityMaintenanceCost(this) + city.PopulationMaintenanceCost(this), days);
+            Biomass -= PerMonth(city.NaturalPopulationConsumptionRate(this), days);
+            Apply(city.Effects, days);
+            Money += PerMonth(city.CultureRevenue(this), days);
+            if (Orbit.HasBuiltSpaceElevator && city.SiteID == Orbit.ElevatorBase)
+                Money += PerMonth(LMConstants.LMOrbitSpaceElevatorBaseMoneyBonus, days);
         }
     }
 
     private void Apply(LMFacility facility, int days)
     {
-        baseHeat += PerMonth(facility.heat(this), days);
-        airPressure += PerMonth(facility.airPressure(this), days);
-        oxygenContent += PerMonth(facility.oxygenContent(this), days);
-        baseSeaLevel += PerMonth(facility.seaLevel(this), days);
-        biomass += PerMonth(facility.biomass(this), days);
-        money += PerMonth(facility.money(this), days);
+        BaseHeat += PerMonth(facility.Heat(this), days);
+        AirPressure += PerMonth(facility.AirPressure(this), days);
+        OxygenContent += PerMonth(facility.OxygenContent(this), days);
+        BaseSeaLevel += PerMonth(facility.SeaLevel(this), days);
+        Biomass += PerMonth(facility.Biomass(this), days);
+        Money += PerMonth(facility.Money(this), days);
     }
 
-    private void TellOfLava(string title, string siteName) => TellOfSite(title, stringForKey(
-        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, localizedPlanetName()), "Icon_Outpost", isTinted: true);
+    private void TellOfLava(string title, string siteName) => TellOfSite(title, StringForKey(
+        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, LocalizedPlanetName()), "Icon_Outpost", isTinted: true);
 
-    private void TellOfFlood(string title, string siteName) => TellOfSite(title, stringForKey(
-        "%@ has been submerged beneath the rising sea levels of %@!", siteName, localizedPlanetName()), "Icon_Outpost", isTinted: true);
+    private void TellOfFlood(string title, string siteName) => TellOfSite(title, StringForKey(
+        "%@ has been submerged beneath the rising sea levels of %@!", siteName, LocalizedPlanetName()), "Icon_Outpost", isTinted: true);
 
     /// <param name="title">In English, to be looked up.</param>
     private void TellOfSite(string title, string text, string icon, bool isTinted) => AddNotificationPopup(
-        stringForKey(title), text, icon, shouldShowFlare: false, shouldTintIcon: isTinted, shouldShowPopup: true);
+        StringForKey(title), text, icon, shouldShowFlare: false, shouldTintIcon: isTinted, shouldShowPopup: true);
 }

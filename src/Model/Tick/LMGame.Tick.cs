@@ -11,58 +11,58 @@ public sealed partial class LMGame
     private const int ShortestAbsence = 31;
 
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
-    public void incrementResourcesFromLast()
+    public void IncrementResourcesFromLast()
     {
-        var seconds = (Surroundings.Clock.UtcNow - lastIncrement).TotalSeconds;
-        var ticks = (int)Math.Clamp(Math.Round(seconds / SecondsPerTick), 0, int.MaxValue / Math.Max(1, speedMultiplier));
-        incrementResources(ticks * speedMultiplier, ticks);
+        var seconds = (Surroundings.Clock.UtcNow - LastIncrement).TotalSeconds;
+        var ticks = (int)Math.Clamp(Math.Round(seconds / SecondsPerTick), 0, int.MaxValue / Math.Max(1, SpeedMultiplier));
+        IncrementResources(ticks * SpeedMultiplier, ticks);
     }
 
     /// <param name="iterationCount">Days that pass on the planet.</param>
     /// <param name="iterationsWithoutSpeedup">The same in ticks of the player's time, by which all countdowns run.</param>
-    public void incrementResources(int iterationCount, int iterationsWithoutSpeedup)
+    public void IncrementResources(int iterationCount, int iterationsWithoutSpeedup)
     {
         TakeOverPoints();
-        lastIncrement = Surroundings.Clock.UtcNow;
+        LastIncrement = Surroundings.Clock.UtcNow;
         TakeOverVersion();
         RunBoostsDown(iterationCount);
-        if (iterationCount < 1 || paused) return;
+        if (iterationCount < 1 || Paused) return;
 
-        var moneyBefore = money;
-        var knewOfVapor = deservesWaterWarning();
-        increments += iterationCount;
+        var moneyBefore = Money;
+        var knewOfVapor = DeservesWaterWarning();
+        Increments += iterationCount;
         EndLostTradeRoutes();
         RunCountdowns(iterationsWithoutSpeedup);
 
-        Apply(effects, iterationCount);
-        new Purse(this, IsShared: hasCompletedTutorial).Refund(PerMonth(effects.totalEffectForZone(this, "money"), iterationCount));
+        Apply(Effects, iterationCount);
+        new Purse(this, IsShared: HasCompletedTutorial).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), iterationCount));
 
-        var sites = allCitiesAndMoons(onlySettledMoons: false);
+        var sites = AllCitiesAndMoons(onlySettledMoons: false);
         WorkOutposts(iterationCount);
         WorkCities(sites, iterationCount, iterationsWithoutSpeedup);
-        biomass += PerMonth(naturalBiomassGrowthRate(), iterationCount);
-        if (orbit.hasBuiltSoletta) orbit.incrementSolettaWithCount(this, iterationCount);
-        research.IncrementWithCount(this, iterationCount);
+        Biomass += PerMonth(NaturalBiomassGrowthRate(), iterationCount);
+        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, iterationCount);
+        Research.IncrementWithCount(this, iterationCount);
         MovePeople(sites, iterationCount);
         CheckElevator();
 
-        var (flora, fauna) = (canSupportFlora(), canSupportFauna());
+        var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
         TellOfHabitability(flora, fauna);
-        if (!knewOfVapor && deservesWaterWarning()) TellOfVapor();
-        WelcomeBack(money - moneyBefore, iterationsWithoutSpeedup);
+        if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
+        WelcomeBack(Money - moneyBefore, iterationsWithoutSpeedup);
         UpdateMissions();
-        eris.countdown.incrementWithCount(iterationsWithoutSpeedup);
+        Eris.Countdown.IncrementWithCount(iterationsWithoutSpeedup);
 
-        if (airPressure <= 0) oxygenContent = 0;
-        if (!flora) biomass = 0;
+        if (AirPressure <= 0) OxygenContent = 0;
+        if (!flora) Biomass = 0;
         HouseOrAbandon(sites, fauna);
         KeepWithinLimits();
         SpareBeginners();
-        (couldSupportFlora, couldSupportFauna) = (flora, fauna);
+        (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         NoteLavaAndClock();
 
         // Not before: a file that has today's date but not yet what an absence brought would lose it.
-        saveGame();
+        SaveGame();
     }
 
     /// <summary>What a rate per game month makes in so many days.</summary>
@@ -71,28 +71,28 @@ public sealed partial class LMGame
     /// <summary>Older games kept their own premium points.</summary>
     private void TakeOverPoints()
     {
-        if (lumoraPoints < 1) return;
+        if (LumoraPoints < 1) return;
 
-        Surroundings.Account.ChangeLumoraPoints(lumoraPoints, Surroundings.Clock);
+        Surroundings.Account.ChangeLumoraPoints(LumoraPoints, Surroundings.Clock);
         Surroundings.Settings.SaveIndex();
-        lumoraPoints = 0;
+        LumoraPoints = 0;
     }
 
     /// <summary>A new version may advise something else.</summary>
     private void TakeOverVersion()
     {
-        if (latestVersion == Surroundings.Version) return;
+        if (LatestVersion == Surroundings.Version) return;
 
-        currentMissions.Clear();
-        Log.Write($"========== APP UPDATE ({latestVersion} -> {Surroundings.Version}) ==========");
-        latestVersion = Surroundings.Version;
+        CurrentMissions.Clear();
+        Log.Write($"========== APP UPDATE ({LatestVersion} -> {Surroundings.Version}) ==========");
+        LatestVersion = Surroundings.Version;
     }
 
     private void RunBoostsDown(int ticks)
     {
-        mineBoostSecondsRemaining = Left(mineBoostSecondsRemaining);
-        cultureBoostSecondsRemaining = Left(cultureBoostSecondsRemaining);
-        birthrateBoostSecondsRemaining = Left(birthrateBoostSecondsRemaining);
+        MineBoostSecondsRemaining = Left(MineBoostSecondsRemaining);
+        CultureBoostSecondsRemaining = Left(CultureBoostSecondsRemaining);
+        BirthrateBoostSecondsRemaining = Left(BirthrateBoostSecondsRemaining);
 
         int Left(int seconds) => (int)Math.Max(0, seconds - SecondsPerTick * ticks);
     }
@@ -101,41 +101,41 @@ public sealed partial class LMGame
     {
         while (removeCitiesFromTradeRoutes.TryDequeue(out var lost))
         {
-            foreach (var city in cities) city.tradeRoutes.Remove(lost);
+            foreach (var city in Cities) city.TradeRoutes.Remove(lost);
         }
     }
 
     private void KeepWithinLimits()
     {
-        baseHeat = Math.Max(baseHeat, -naturalHeatFromPressure());
-        airPressure = Math.Max(0, airPressure);
-        oxygenContent = Math.Clamp(oxygenContent, 0, 1_000_000);
-        baseSeaLevel = Math.Max(0, baseSeaLevel);
-        biomass = Math.Clamp(biomass, 0, LMConstants.LMGameMaximumBiomass((int)planetSize));
-        money = Math.Max(0, money);
+        BaseHeat = Math.Max(BaseHeat, -NaturalHeatFromPressure());
+        AirPressure = Math.Max(0, AirPressure);
+        OxygenContent = Math.Clamp(OxygenContent, 0, 1_000_000);
+        BaseSeaLevel = Math.Max(0, BaseSeaLevel);
+        Biomass = Math.Clamp(Biomass, 0, LMConstants.LMGameMaximumBiomass((int)PlanetSize));
+        Money = Math.Max(0, Money);
     }
 
     /// <summary>A flood takes a beginner's cities, but never the whole world.</summary>
     private void SpareBeginners()
     {
-        if (difficulty != LMGameDifficulty.Beginner || seaLevel() <= elevationRange * 0.95f) return;
+        if (Difficulty != LMGameDifficulty.Beginner || SeaLevel() <= ElevationRange * 0.95f) return;
 
-        cities.Clear();
-        baseSeaLevel = elevationRange * 0.9f / seaLevelHeatModifier();
-        seaLevel(forceRefresh: true);
+        Cities.Clear();
+        BaseSeaLevel = ElevationRange * 0.9f / SeaLevelHeatModifier();
+        SeaLevel(forceRefresh: true);
     }
 
     private void NoteLavaAndClock()
     {
         const string largestOffset = "LMHighestEpochOffset";
 
-        if (lavaRatio() > highestLavaPercentage + 0.05f)
+        if (LavaRatio() > HighestLavaPercentage + 0.05f)
         {
-            highestLavaPercentage = lavaRatio();
+            HighestLavaPercentage = LavaRatio();
             Surroundings.Ground.LavaChanged(this);
         }
 
-        var offset = Surroundings.Epoch.offsetFromServerTimestamp;
+        var offset = Surroundings.Epoch.OffsetFromServerTimestamp;
         if (offset != 0 && Math.Abs(offset) > Math.Abs(Surroundings.Settings.LoadLong(largestOffset)))
             Surroundings.Settings.Save(offset, largestOffset);
     }

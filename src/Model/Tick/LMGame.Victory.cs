@@ -5,36 +5,36 @@ public sealed partial class LMGame
     /// <param name="isRecovery">For a game that had been won before victories were counted.</param>
     public void RecordVictory(bool isRecovery)
     {
-        var victory = new LMVictory(this) { wasRecovered = isRecovery };
+        var victory = new LMVictory(this) { WasRecovered = isRecovery };
         if (IsInBundle(LMWorldBundle.HistoricalEarths))
         {
             // There the planet says whose victory it was.
-            var winner = isParadiseForFaction(LMFaction.Gaians) ? LMFaction.Gaians
-                : isParadiseForFaction(LMFaction.Sons) ? LMFaction.Sons
+            var winner = IsParadiseForFaction(LMFaction.Gaians) ? LMFaction.Gaians
+                : IsParadiseForFaction(LMFaction.Sons) ? LMFaction.Sons
                 : LMFaction.None;
-            if (winner != LMFaction.None) victory.faction = winner;
+            if (winner != LMFaction.None) victory.Faction = winner;
             Surroundings.Events.LogCustom("Vozudivare Ruzuza Victory", new()
             {
                 ["Faction"] = winner switch { LMFaction.Gaians => "Gaians", LMFaction.Sons => "Hephaestians", _ => "Neither" },
-                ["PlanetName"] = planetName,
+                ["PlanetName"] = PlanetName,
             });
         }
 
-        Surroundings.Account.victoryHistory.Add(victory);
+        Surroundings.Account.VictoryHistory.Add(victory);
     }
 
-    public bool IsInBundle(LMWorldBundle bundle) => WorldBundles.IsPlanetInBundle(planetName, bundle);
+    public bool IsInBundle(LMWorldBundle bundle) => WorldBundles.IsPlanetInBundle(PlanetName, bundle);
 
     /// <summary>The ages of the Earth on which the faction has won.</summary>
     public int ProjectOviruzPreviousWorldCount(LMFaction faction) => WorldBundles.All[(int)LMWorldBundle.HistoricalEarths].Worlds
-        .Count(world => Surroundings.Account.victoryHistory.HasAchievedVictoryOnWorld(world, faction));
+        .Count(world => Surroundings.Account.VictoryHistory.HasAchievedVictoryOnWorld(world, faction));
 
     /// <summary>The cities in their order, then the moons.</summary>
-    public List<LMCity> allCitiesAndMoons(bool onlySettledMoons) =>
-        [.. cities, .. onlySettledMoons ? orbit.moons.FindAll(moon => moon.population > 0) : orbit.moons];
+    public List<LMCity> AllCitiesAndMoons(bool onlySettledMoons) =>
+        [.. Cities, .. onlySettledMoons ? Orbit.Moons.FindAll(moon => moon.Population > 0) : Orbit.Moons];
 
-    public void clearMineValueCaches()
+    public void ClearMineValueCaches()
     {
-        foreach (var mine in outposts.SelectMany(outpost => outpost.modules)) mine.clearValueCaches();
+        foreach (var mine in Outposts.SelectMany(outpost => outpost.Modules)) mine.ClearValueCaches();
     }
 }

@@ -13,21 +13,21 @@ public sealed partial class LMGame
     private Popup? welcome;
 
     /// <summary>Random events wait until the player has collected.</summary>
-    [JsonIgnore] public bool hasPassedWelcomeBack { get; set; } = true;
+    [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
 
     /// <param name="earned">By this planet, in this step.</param>
     private void WelcomeBack(double earned, int ticks)
     {
         var others = GetUnclaimedWelcomeBackMoneyPlanetAll();
-        if (hasCompletedTutorial) RecordIncome(earned / ticks);
+        if (HasCompletedTutorial) RecordIncome(earned / ticks);
 
-        if (tutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
+        if (TutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
 
         var isBack = ticks >= ShortestAbsence;
-        if (isBack) unclaimedWelcomeBackMoney = Math.Max(0, unclaimedWelcomeBackMoney + others) + earned;
-        if (unclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
+        if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + earned;
+        if (UnclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
-        hasPassedWelcomeBack = false;
+        HasPassedWelcomeBack = false;
         ShowWelcome(earned, isNews: isBack);
     }
 
@@ -53,14 +53,14 @@ public sealed partial class LMGame
 
     private void ShowWelcome(double earned, bool isNews)
     {
-        var message = earned + unclaimedWelcomeBackMoney < 0
+        var message = earned + UnclaimedWelcomeBackMoney < 0
             ? "Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your credits "
                 + "are going, check the Money section of the Stats page, using the top left blue button."
             : "While you were gone, your citizens on %@ earned %@!";
-        var text = stringForKey(message, localizedPlanetName(), "&value" + stringForKey("Credits"));
+        var text = StringForKey(message, LocalizedPlanetName(), "&value" + StringForKey("Credits"));
 
-        welcome = new Popup(stringForKey("Welcome Back"), text, factionIcon(), unclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
-            [new PopupButton(stringForKey("Collect"), () => Collect()), .. Boost()]);
+        welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
+            [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()]);
         Surroundings.Notices.Show(welcome, isTinted: false);
         Surroundings.Notices.ShowFlare(speed: 0.2f);
         if (!isNews) return;
@@ -74,24 +74,24 @@ public sealed partial class LMGame
     {
         var rules = OVRemoteResources.Instance.WelcomeBack;
         var (cost, factor) = (rules.Get("lp_cost", 0), rules.Get("lp_multiplier", 0f));
-        if (rules.Get("welcome_back_options", "") is not ("lp" or "both") || Surroundings.Account.lumoraPoints < cost) yield break;
+        if (rules.Get("welcome_back_options", "") is not ("lp" or "both") || Surroundings.Account.LumoraPoints < cost) yield break;
 
         var times = NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
-        yield return new PopupButton(stringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>
+        yield return new PopupButton(StringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>
         {
             // The points may have gone elsewhere meanwhile.
-            var canPay = Surroundings.Account.lumoraPoints >= cost && unclaimedWelcomeBackMoney > 0;
-            if (canPay) changeLumoraPoints(-cost);
+            var canPay = Surroundings.Account.LumoraPoints >= cost && UnclaimedWelcomeBackMoney > 0;
+            if (canPay) ChangeLumoraPoints(-cost);
             Collect(canPay ? factor : 1);
         });
     }
 
     private void Collect(double factor = 1)
     {
-        Purse.Shared(this).Refund(unclaimedWelcomeBackMoney * factor);
-        unclaimedWelcomeBackMoney = 0;
-        hasPassedWelcomeBack = true;
-        eris.BringNextEventNear();
-        saveGame();
+        Purse.Shared(this).Refund(UnclaimedWelcomeBackMoney * factor);
+        UnclaimedWelcomeBackMoney = 0;
+        HasPassedWelcomeBack = true;
+        Eris.BringNextEventNear();
+        SaveGame();
     }
 }

@@ -8,7 +8,7 @@ public sealed class WeightedRandom<T>(Chance chance)
     private readonly List<(T Key, float Weight)> options = [];
     private double total;
 
-    public int optionCount => options.Count;
+    public int OptionCount => options.Count;
 
     /// <summary>An option without a weight is never drawn, so it isn't kept.</summary>
     public void Add(T key, float value)

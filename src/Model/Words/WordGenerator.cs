@@ -52,15 +52,15 @@ public sealed class WordGenerator(string grammarName, Chance chance)
         _ => throw new ArgumentException($"No grammar \"{grammarName}\""),
     };
 
-    public string name() => replaceKey("name");
+    public string Name() => ReplaceKey("name");
 
     /// <summary>Words out a row of rules and letters, from left to right.</summary>
-    public string replaceKey(string input)
+    public string ReplaceKey(string input)
     {
-        if (input.Contains(',')) return string.Concat(input.Split(',').Select(replaceKey));
+        if (input.Contains(',')) return string.Concat(input.Split(',').Select(ReplaceKey));
         if (input.Length < ShortestKey) return input;
 
         var choices = grammar[input];
-        return replaceKey(choices.Length == 1 ? choices[0] : choices[chance.TRRand(choices.Length - 1)]);
+        return ReplaceKey(choices.Length == 1 ? choices[0] : choices[chance.TRRand(choices.Length - 1)]);
     }
 }

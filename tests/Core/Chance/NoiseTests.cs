@@ -18,7 +18,7 @@ public class NoiseTests
     public void A_wrapped_map_has_no_seam()
     {
         const int width = 200, height = 60;
-        var map = Noise.wrappedPerlinMapOfSizeAndContrast(new Chance(3), width, height, contrast: 1);
+        var map = Noise.WrappedPerlinMapOfSizeAndContrast(new Chance(3), width, height, contrast: 1);
 
         double Step(int left, int right) =>
             Enumerable.Range(0, height).Average(y => Math.Abs(map[y * width + left] - map[y * width + right]));
@@ -32,7 +32,7 @@ public class NoiseTests
     [InlineData(false)]
     public void Maps_hold_shares_and_repeat_with_their_seed(bool addDetailing)
     {
-        float[] Map() => Noise.perlinMapOfSizeAndContrast(new Chance(11), 120, 80, contrast: 1.5f, addDetailing);
+        float[] Map() => Noise.PerlinMapOfSizeAndContrast(new Chance(11), 120, 80, contrast: 1.5f, addDetailing);
 
         Assert.All(Map(), value => Assert.InRange(value, 0, 1));
         Assert.Equal(Map(), Map());

@@ -14,9 +14,9 @@ public class TRConstantsTests
     [InlineData(86_400_000, "1000 days, 0 hours, 0 minutes, 0 seconds", "1,000d 0h 0m 0s", "1000:00:00:00")]
     public void Durations(long seconds, string english, string abbreviated, string clock)
     {
-        Assert.Equal(english, TRConstants.stringWithDurationAndStyle(seconds, Style.English, hideZeroes: false));
-        Assert.Equal(abbreviated, TRConstants.stringWithDurationAndStyle(seconds, Style.Abbreviated, hideZeroes: false));
-        Assert.Equal(clock, TRConstants.stringWithDurationAndStyle(seconds, Style.Clock, hideZeroes: true));
+        Assert.Equal(english, TRConstants.StringWithDurationAndStyle(seconds, Style.English, hideZeroes: false));
+        Assert.Equal(abbreviated, TRConstants.StringWithDurationAndStyle(seconds, Style.Abbreviated, hideZeroes: false));
+        Assert.Equal(clock, TRConstants.StringWithDurationAndStyle(seconds, Style.Clock, hideZeroes: true));
     }
 
     [Theory]
@@ -24,20 +24,20 @@ public class TRConstantsTests
     [InlineData(7200, "2h")]
     [InlineData(90_001, "1d 1h 1s")]
     public void Empty_units_can_be_hidden(long seconds, string expected) =>
-        Assert.Equal(expected, TRConstants.stringWithDurationAndStyle(seconds, Style.Abbreviated, hideZeroes: true));
+        Assert.Equal(expected, TRConstants.StringWithDurationAndStyle(seconds, Style.Abbreviated, hideZeroes: true));
 
     [Theory]
     [InlineData(0, "")]
     [InlineData(1994, "MCMXCIV")]
     [InlineData(3999, "MMMCMXCIX")]
     public void Roman_numerals(int number, string expected) =>
-        Assert.Equal(expected, TRConstants.stringWithRomanNumeral(number));
+        Assert.Equal(expected, TRConstants.StringWithRomanNumeral(number));
 
     [Fact]
     public void Roman_numerals_have_their_limits()
     {
-        Assert.Throws<ArgumentOutOfRangeException>(() => TRConstants.stringWithRomanNumeral(4000));
-        Assert.Throws<ArgumentOutOfRangeException>(() => TRConstants.stringWithRomanNumeral(-1));
+        Assert.Throws<ArgumentOutOfRangeException>(() => TRConstants.StringWithRomanNumeral(4000));
+        Assert.Throws<ArgumentOutOfRangeException>(() => TRConstants.StringWithRomanNumeral(-1));
     }
 
     [Theory]

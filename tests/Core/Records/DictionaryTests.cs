@@ -15,9 +15,9 @@ public class DictionaryTests
 
         Assert.Equal(["b", "a"], moving.AllKeys());
         Assert.Equal("b", moving.KeyForValue("2"));
-        Assert.Equal([new("a", "2"), new("b", "2")], staying.entries);
+        Assert.Equal([new("a", "2"), new("b", "2")], staying.Entries);
         Assert.Equal("""{"entries":[{"key":"b","value":"2"},{"key":"a","value":"2"}]}""", Json.Write(moving));
-        Assert.Equal(moving.entries, Json.Read<LMDictionary>(Json.Write(moving))!.entries);
+        Assert.Equal(moving.Entries, Json.Read<LMDictionary>(Json.Write(moving))!.Entries);
     }
 
     [Fact]

@@ -8,13 +8,13 @@ public class JsonTests
 
     private sealed class Hill
     {
-        public string name = "hill";
-        public double height;
+        public string Name = "hill";
+        public double Height;
     }
 
     private class Ground
     {
-        public int below = 1;
+        public int Below = 1;
     }
 
     private sealed class World : Ground, IBeforeSave, IAfterLoad
@@ -23,45 +23,45 @@ public class JsonTests
 
         public World(Ground from, string name)
         {
-            below = from.below;
+            Below = from.Below;
             Name = name;
         }
 
         public string Name { get; private set; } = "";
-        public readonly List<Hill> hills = [];
+        public readonly List<Hill> Hills = [];
         public List<int> Years { get; } = [1];
-        public double heat = 5;
-        public float wind;
-        public long ticks;
-        public bool wet;
-        public Colour colour;
-        public Hill? summit = null;
-        public Hill home = new();
-        public Action? onChange;
-        public string? note = null;
-        public double Double => heat * 2;
-        [JsonIgnore] public int cache = 7;
-        public int saves;
+        public double Heat = 5;
+        public float Wind;
+        public long Ticks;
+        public bool Wet;
+        public Colour Colour;
+        public Hill? Summit = null;
+        public Hill Home = new();
+        public Action? OnChange;
+        public string? Note = null;
+        public double Double => Heat * 2;
+        [JsonIgnore] public int Cache = 7;
+        public int Saves;
         [JsonIgnore] public bool Loaded { get; private set; }
 
-        public void BeforeSave() => saves++;
-        public void AfterLoad() => Loaded = hills.Count > 0;
+        public void BeforeSave() => Saves++;
+        public void AfterLoad() => Loaded = Hills.Count > 0;
     }
 
     [Fact]
     public void A_record_keeps_all_that_has_a_field_and_nothing_else()
     {
-        var world = new World(new(), "Mars") { heat = 0.1, wind = 1.5f, ticks = long.MaxValue, wet = true, colour = Colour.Green, onChange = () => { }, cache = 9 };
-        world.hills.Add(new() { name = "Olympus \"木\"", height = 21.9 });
+        var world = new World(new(), "Mars") { Heat = 0.1, Wind = 1.5f, Ticks = long.MaxValue, Wet = true, Colour = Colour.Green, OnChange = () => { }, Cache = 9 };
+        world.Hills.Add(new() { Name = "Olympus \"木\"", Height = 21.9 });
         world.Years.Add(2);
 
         var text = Json.Write(world);
         var read = Json.Read<World>(text)!;
 
-        Assert.Equal(("Mars", 0.1, 1.5f, long.MaxValue, true, Colour.Green), (read.Name, read.heat, read.wind, read.ticks, read.wet, read.colour));
-        Assert.Equal(("Olympus \"木\"", 21.9), (read.hills.Single().name, read.hills.Single().height));
+        Assert.Equal(("Mars", 0.1, 1.5f, long.MaxValue, true, Colour.Green), (read.Name, read.Heat, read.Wind, read.Ticks, read.Wet, read.Colour));
+        Assert.Equal(("Olympus \"木\"", 21.9), (read.Hills.Single().Name, read.Hills.Single().Height));
         Assert.Equal([1, 2], read.Years);
-        Assert.Equal((7, 1, true), (read.cache, read.saves, read.Loaded));
+        Assert.Equal((7, 1, true), (read.Cache, read.Saves, read.Loaded));
         Assert.StartsWith("{\"below\":1,\"", text);
         Assert.DoesNotContain("Double", text);
         Assert.DoesNotContain("onChange", text);
@@ -75,8 +75,8 @@ public class JsonTests
             {"heat":"12.5","wind":"NaN","ticks":"7","wet":"True","Name":42,"below":3.0,"gone":{"a":[1]},"home":null,"hills":null,"saves":{"a":1},"colour":1}
             """)!;
 
-        Assert.Equal((12.5, 0f, 7L, true, "42", 3, Colour.Green), (read.heat, read.wind, read.ticks, read.wet, read.Name, read.below, read.colour));
-        Assert.Equal(("hill", 0, 0), (read.home.name, read.hills.Count, read.saves));
+        Assert.Equal((12.5, 0f, 7L, true, "42", 3, Colour.Green), (read.Heat, read.Wind, read.Ticks, read.Wet, read.Name, read.Below, read.Colour));
+        Assert.Equal(("hill", 0, 0), (read.Home.Name, read.Hills.Count, read.Saves));
     }
 
     [Theory]
@@ -89,11 +89,11 @@ public class JsonTests
     [Fact]
     public void What_JSON_cannot_say_does_not_stop_a_save()
     {
-        var world = new World(new(), "cut \ud83d") { heat = double.NaN, wind = float.PositiveInfinity };
+        var world = new World(new(), "cut \ud83d") { Heat = double.NaN, Wind = float.PositiveInfinity };
 
         var read = Json.Read<World>(Json.WriteBytes(world))!;
 
-        Assert.Equal((0, float.MaxValue), (read.heat, read.wind));
+        Assert.Equal((0, float.MaxValue), (read.Heat, read.Wind));
         Assert.StartsWith("cut ", read.Name);
     }
 }

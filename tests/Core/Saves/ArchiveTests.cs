@@ -27,8 +27,8 @@ public class ArchiveTests : SaveTests
         Assert.Equal(["Mars"], again.LoadList("worlds"));
         Assert.Equal("b", again.LoadDict("volume")!.ValueForKey("a"));
         Assert.False(again.Exists("gone"));
-        Assert.Equal(["device"], again.LoadAll().deviceIDs);
-        Assert.Equal(Clock.UtcNow, again.LoadAll().lastSaved.value);
+        Assert.Equal(["device"], again.LoadAll().DeviceIDs);
+        Assert.Equal(Clock.UtcNow, again.LoadAll().LastSaved.Value);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public class ArchiveTests : SaveTests
         archive.Flush();
         Assert.Equal(written, File.ReadAllBytes(In("data.dat")));
 
-        archive.LoadAll().firstInstalled = 5;
+        archive.LoadAll().FirstInstalled = 5;
         archive.Save(2, "b");
         archive.Flush();
         Assert.NotEqual(written, File.ReadAllBytes(In("data.dat")));
@@ -64,20 +64,20 @@ public class ArchiveTests : SaveTests
         archive.Save(SavedTown.Of(2), "B");
         archive.Save(SavedTown.Of(3), "A");
 
-        Assert.Equal([2, 3], archive.AllGames().ConvertAll(town => town.year));
-        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.year));
+        Assert.Equal([2, 3], archive.AllGames().ConvertAll(town => town.Year));
+        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.Year));
         archive.Flush();
-        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.year));
+        Assert.Equal([2, 3], archive.AllSummaries().ConvertAll(town => town.Year));
         Assert.Same(archive.AllSummaries()[0], archive.AllSummaries()[0]);
 
         archive.DeleteGame("A");
         archive.DeleteGame("A");
         archive.Flush();
-        Assert.Equal(["A"], archive.LoadAll().deletedGames);
+        Assert.Equal(["A"], archive.LoadAll().DeletedGames);
         Assert.Contains("data_A.dat", Files());
 
         using var again = Open();
-        Assert.Equal([2], again.AllSummaries().ConvertAll(town => town.year));
+        Assert.Equal([2], again.AllSummaries().ConvertAll(town => town.Year));
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public class ArchiveTests : SaveTests
         }
 
         var folder = new SaveFolder(Folder, Clock, new Encryption());
-        Assert.Equal([120, 80, 40, 0], Enumerable.Range(0, 4).Select(g => folder.ReadFile<SavedTown>(folder.BackupPath("A", g))!.year));
+        Assert.Equal([120, 80, 40, 0], Enumerable.Range(0, 4).Select(g => folder.ReadFile<SavedTown>(folder.BackupPath("A", g))!.Year));
     }
 
     [Fact]
@@ -128,11 +128,11 @@ public class ArchiveTests : SaveTests
 
         Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
         Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
-        Assert.Equal(1, archive.LoadGame("A")!.year);
+        Assert.Equal(1, archive.LoadGame("A")!.Year);
 
         Directory.Delete(In("data_A.dat"));
         archive.Flush();
-        Assert.Equal(1, new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>("A")!.year);
+        Assert.Equal(1, new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>("A")!.Year);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class ArchiveTests : SaveTests
         Log.Written -= MakeRoom;
 
         using var again = Open();
-        Assert.Equal(1, again.LoadGame("A")!.year);
+        Assert.Equal(1, again.LoadGame("A")!.Year);
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public class ArchiveTests : SaveTests
         }
 
         using var again = Open();
-        Assert.Equal(2, again.LoadGame("A")!.year);
+        Assert.Equal(2, again.LoadGame("A")!.Year);
     }
 
     private sealed class Faulty : IBeforeSave
@@ -186,7 +186,7 @@ public class ArchiveTests : SaveTests
         Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
         archive.SaveRecord(new Faulty(), "Faulty.json");
         Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
-        Assert.Equal(1, archive.LoadGame("A")!.year);
+        Assert.Equal(1, archive.LoadGame("A")!.Year);
     }
 
     [Fact]
@@ -204,7 +204,7 @@ public class ArchiveTests : SaveTests
 
         using var again = Open();
         again.RemoveLeftovers();
-        Assert.Equal([2], again.AllGames().ConvertAll(town => town.year));
+        Assert.Equal([2], again.AllGames().ConvertAll(town => town.Year));
         Assert.Equal(3, Files().Length);
     }
 
@@ -220,7 +220,7 @@ public class ArchiveTests : SaveTests
 
         File.Delete(In("Fleet.json"));
         using var again = Open();
-        Assert.Equal(1, again.LoadRecord<SavedTown>("Fleet.json")!.year);
+        Assert.Equal(1, again.LoadRecord<SavedTown>("Fleet.json")!.Year);
         Assert.Empty(again.AllGames());
         Assert.Equal(["Fleet_backup.json"], Files());
     }

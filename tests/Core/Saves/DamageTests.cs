@@ -21,8 +21,8 @@ public class DamageTests : SaveTests
         {
             damage(In(file));
             using var archive = Open();
-            Assert.Equal(year, archive.LoadGame("A")!.year);
-            Assert.Equal(year, archive.AllSummaries().Single().year);
+            Assert.Equal(year, archive.LoadGame("A")!.Year);
+            Assert.Equal(year, archive.AllSummaries().Single().Year);
         }
     }
 
@@ -35,7 +35,7 @@ public class DamageTests : SaveTests
 
         using (var archive = Open())
         {
-            Assert.Equal(2, archive.AllGames().Single().year);
+            Assert.Equal(2, archive.AllGames().Single().Year);
             Assert.Equal(ArchiveTrouble.IndexRebuilt, archive.TakeTrouble());
             archive.Save("en", "language");
         }
@@ -58,7 +58,7 @@ public class DamageTests : SaveTests
             File.WriteAllBytes(In("data_A.dat"), flipped);
 
             var town = new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>("A")!;
-            Assert.Equal((1, true), (town.year, town.IsWhole));
+            Assert.Equal((1, true), (town.Year, town.IsWhole));
         }
     }
 
@@ -71,7 +71,7 @@ public class DamageTests : SaveTests
         using (var archive = Open()) archive.Save(SavedTown.Of(9), "A");
 
         var folder = new SaveFolder(Folder, Clock, new Encryption());
-        Assert.Equal((9, 2), (folder.Read<SavedTown>("A")!.year, folder.ReadFile<SavedTown>(folder.BackupPath("A", 0))!.year));
+        Assert.Equal((9, 2), (folder.Read<SavedTown>("A")!.Year, folder.ReadFile<SavedTown>(folder.BackupPath("A", 0))!.Year));
     }
 
     private void Save(int years)

@@ -29,7 +29,7 @@ public class KillTests : SaveTests
                 using var archive = new TownArchive(Path.Combine(folder, name), Clock);
                 var town = archive.AllGames().Single();
                 Assert.True(town.IsWhole);
-                Assert.InRange(town.year, finished, int.MaxValue);
+                Assert.InRange(town.Year, finished, int.MaxValue);
                 Assert.InRange(archive.LoadInt("year"), finished, int.MaxValue);
             }
         }

@@ -2,19 +2,19 @@ namespace Oravine.Core.Tests;
 
 public class TownSummary
 {
-    public string name = "";
-    public int year;
+    public string Name = "";
+    public int Year;
 }
 
 /// <summary>Stands for a game: a summary and a lot more.</summary>
 public sealed class SavedTown : TownSummary
 {
-    public List<double> houses = [];
+    public List<double> Houses = [];
 
-    public bool IsWhole => houses.Count > 0 && houses.TrueForAll(house => house == year + 0.5);
+    public bool IsWhole => Houses.Count > 0 && Houses.TrueForAll(house => house == Year + 0.5);
 
     public static SavedTown Of(int year, int size = 500) =>
-        new() { name = "town", year = year, houses = [.. Enumerable.Repeat(year + 0.5, size)] };
+        new() { Name = "town", Year = year, Houses = [.. Enumerable.Repeat(year + 0.5, size)] };
 }
 
 public sealed class TownArchive(string folder, Clock clock)

@@ -27,14 +27,14 @@ public sealed class LMLocalizationTests : IDisposable
     [Fact]
     public void After_a_switch_no_old_text_remains()
     {
-        Assert.Equal("Ja", LMLocalization.stringForKey("Yes"));
+        Assert.Equal("Ja", LMLocalization.StringForKey("Yes"));
 
         choice = "French";
         LMLocalization.ForgetLanguage();
 
         Assert.Equal("French", LMLocalization.CurrentLanguage());
-        Assert.Equal("Oui", LMLocalization.stringForKey("Yes"));
-        Assert.Equal("Ja", LMLocalization.stringForKeyAndLanguage("Yes", "German"));
+        Assert.Equal("Oui", LMLocalization.StringForKey("Yes"));
+        Assert.Equal("Ja", LMLocalization.StringForKeyAndLanguage("Yes", "German"));
     }
 
     [Fact]
@@ -42,9 +42,9 @@ public sealed class LMLocalizationTests : IDisposable
     {
         LMLocalization.EventTexts = key => key == "Comet Week" ? "Kometenwoche" : null;
 
-        Assert.Equal("Kometenwoche", LMLocalization.stringForKey("Comet Week"));
-        Assert.Equal("5% of Mars", LMLocalization.stringForKey("%@%% of %@", "5", "Mars"));
-        Assert.Equal("", LMLocalization.stringForKey(null));
+        Assert.Equal("Kometenwoche", LMLocalization.StringForKey("Comet Week"));
+        Assert.Equal("5% of Mars", LMLocalization.StringForKey("%@%% of %@", "5", "Mars"));
+        Assert.Equal("", LMLocalization.StringForKey(null));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class LMLocalizationTests : IDisposable
     {
         choice = "";
 
-        Assert.Equal("Yes", LMLocalization.stringForKey("Yes"));
+        Assert.Equal("Yes", LMLocalization.StringForKey("Yes"));
         Assert.Equal(LMLocalization.SystemLanguage(), choice);
     }
 

@@ -27,5 +27,5 @@ public class PlaceholdersTests
 
     [Fact]
     public void The_second_kit_spaces_East_Asian_marks() =>
-        Assert.Equal("好! 2、 3。 ", Localization.stringForKey("好！%@、3。", "2"));
+        Assert.Equal("好! 2、 3。 ", Localization.StringForKey("好！%@、3。", "2"));
 }

@@ -20,8 +20,8 @@ public class DateTests
         var text = Json.Write(date);
         var read = Json.Read<BKDateTime>(text)!;
 
-        Assert.Equal($$"""{"ticks":{{date.ticks}},"dateTimeKind":1}""", text);
-        Assert.Equal((date, DateTimeKind.Utc, date.GetHashCode()), (read, read.value.Kind, read.GetHashCode()));
+        Assert.Equal($$"""{"ticks":{{date.Ticks}},"dateTimeKind":1}""", text);
+        Assert.Equal((date, DateTimeKind.Utc, date.GetHashCode()), (read, read.Value.Kind, read.GetHashCode()));
         Assert.Equal(90, read.AddSeconds(90).TimeIntervalSinceNow(clock));
         Assert.True(read > BKDateTime.MinValue && read != null);
         Assert.Equal(BKDateTime.MinValue, Json.Read<BKDateTime>("""{"ticks":-5,"dateTimeKind":9}"""));
@@ -42,7 +42,7 @@ public class DateTests
 
         await epoch.Validate();
 
-        Assert.Equal((offset, offset != 0), (epoch.offsetFromServerTimestamp, epoch.hasValidated));
+        Assert.Equal((offset, offset != 0), (epoch.OffsetFromServerTimestamp, epoch.HasValidated));
         Assert.Equal(clock.LocalNow.AddSeconds(offset), epoch.Now());
         Assert.Equal(device + offset, epoch.Timestamp(validated: true));
     }

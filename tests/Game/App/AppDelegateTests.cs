@@ -16,10 +16,10 @@ public sealed class AppDelegateTests : IDisposable
     {
         using var run = new Run(folder, clock);
 
-        var game = run.App.currentGame!;
+        var game = run.App.CurrentGame!;
         Assert.Equal("GameViewController", run.Scene);
-        Assert.Equal(("Mars", LMFaction.Gaians, LMGameDifficulty.Normal), (game.planetName, game.factionID, game.difficulty));
-        Assert.Equal((TutorialStep.WelcomeAndTapPopulation, 1000), (game.tutorialStep, game.money));
+        Assert.Equal(("Mars", LMFaction.Gaians, LMGameDifficulty.Normal), (game.PlanetName, game.FactionID, game.Difficulty));
+        Assert.Equal((TutorialStep.WelcomeAndTapPopulation, 1000), (game.TutorialStep, game.Money));
         Assert.Equal(3, run.App.Archive.LoadInt(LMConstants.LMFastForwardTokens));
         Assert.Contains("Titan", run.App.Archive.LoadList(LMConstants.LMAvailablePlanetsUDKey)!);
     }
@@ -30,14 +30,14 @@ public sealed class AppDelegateTests : IDisposable
         string id;
         using (var run = new Run(folder, clock))
         {
-            id = run.App.currentGame!.gameID;
-            run.App.currentGame.money = 4321;
+            id = run.App.CurrentGame!.GameID;
+            run.App.CurrentGame.Money = 4321;
             run.App.Archive.Save(false, LMConstants.LMMusicPreferenceUDKey);
         }
 
         using var next = new Run(folder, clock);
 
-        Assert.Equal((id, 4321), (next.App.currentGame!.gameID, next.App.currentGame.money));
+        Assert.Equal((id, 4321), (next.App.CurrentGame!.GameID, next.App.CurrentGame.Money));
         Assert.False(next.App.Archive.LoadBool(LMConstants.LMMusicPreferenceUDKey));
     }
 
@@ -48,7 +48,7 @@ public sealed class AppDelegateTests : IDisposable
         using (var run = new Run(folder, clock))
         {
             run.Wait(20);
-            days = run.App.currentGame!.increments;
+            days = run.App.CurrentGame!.Increments;
             Assert.InRange(days, 8, 10);
         }
 
@@ -56,7 +56,7 @@ public sealed class AppDelegateTests : IDisposable
         using (var next = new Run(folder, clock)) next.Wait(1.5);
         using var last = new Run(folder, clock);
 
-        Assert.InRange(last.App.currentGame!.increments, days + 1799, days + 1802);
+        Assert.InRange(last.App.CurrentGame!.Increments, days + 1799, days + 1802);
     }
 
     [Fact]
@@ -64,21 +64,21 @@ public sealed class AppDelegateTests : IDisposable
     {
         using (var run = new Run(folder, clock))
         {
-            run.App.currentGame!.tutorialStep = TutorialStep.Infinity;
-            run.App.currentGame.unclaimedWelcomeBackMoney = 500;
+            run.App.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+            run.App.CurrentGame.UnclaimedWelcomeBackMoney = 500;
         }
 
         clock.Advance(TimeSpan.FromHours(1));
         using var next = new Run(folder, clock);
         next.Wait(3);
         Assert.Contains("Welcome Back", next.Text);
-        var before = next.App.Services.Fleet.fleetData.TotalResources;
+        var before = next.App.Services.Fleet.FleetData.TotalResources;
 
         next.Tap("Collect");
         next.Wait(5);
 
         Assert.DoesNotContain("Welcome Back", next.Text);
-        Assert.Equal(before + 500, next.App.Services.Fleet.fleetData.TotalResources);
+        Assert.Equal(before + 500, next.App.Services.Fleet.FleetData.TotalResources);
     }
 
     [Fact]
@@ -87,13 +87,13 @@ public sealed class AppDelegateTests : IDisposable
         using (var run = new Run(folder, clock))
         {
             run.Wait(1);
-            run.App.SetCurrentGame(new LMGame(run.App.Services.Surroundings, "Venus") { hasStarted = true }, savePreviousGame: true);
+            run.App.SetCurrentGame(new LMGame(run.App.Services.Surroundings, "Venus") { HasStarted = true }, savePreviousGame: true);
             run.Wait(1);
         }
 
         using var next = new Run(folder, clock);
 
-        Assert.Equal("Venus", next.App.currentGame!.planetName);
+        Assert.Equal("Venus", next.App.CurrentGame!.PlanetName);
         Assert.Equal(2, next.App.Archive.CountGames());
     }
 
@@ -101,12 +101,12 @@ public sealed class AppDelegateTests : IDisposable
     public void A_game_that_cannot_be_read_is_kept_and_a_new_one_begins()
     {
         string id;
-        using (var run = new Run(folder, clock)) id = run.App.currentGame!.gameID;
+        using (var run = new Run(folder, clock)) id = run.App.CurrentGame!.GameID;
         foreach (var file in Directory.GetFiles(folder, "data_*")) File.WriteAllText(file, "Not a game any more");
 
         using var next = new Run(folder, clock);
 
-        Assert.NotEqual(id, next.App.currentGame!.gameID);
+        Assert.NotEqual(id, next.App.CurrentGame!.GameID);
         var kept = Assert.Single(Directory.GetDirectories(folder, "Unreadable *"));
         Assert.Contains(Directory.GetFiles(kept), file => file.Contains(id));
         next.Wait(1.5);

@@ -40,6 +40,6 @@ public sealed class RestingGameTests
     private static bool HasPlanet(WindowTest window, AppDelegate app)
     {
         window.Hand.Wait(0.1);
-        return app.currentWorldSphere.World is not null;
+        return app.CurrentWorldSphere.World is not null;
     }
 }

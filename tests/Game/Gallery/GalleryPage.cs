@@ -16,7 +16,7 @@ public sealed record GalleryPage(string Name, Action<Node> Build)
         var safeArea = canvas.AddChild("SafeArea");
         safeArea.Add<Canvas>();
         safeArea.Frame.FillParent();
-        var sky = UIKit.addImage(0, 0, canvas.width(), canvas.height(), safeArea);
+        var sky = UIKit.AddImage(0, 0, canvas.Width(), canvas.Height(), safeArea);
         sky.KeepsAspect = false;
         sky.Colour = Tint.Hex(0x0B1220);
         sky.ColourBelow = Tint.Hex(0x5A3A2A);

@@ -21,25 +21,25 @@ public static class GalleryPages
         new("Loading", canvas => canvas.Stage.ShowLoadingPopup("Pause Game", PauseText, "Icon_Reload")),
         new("No internet", canvas => canvas.Stage.NoInternetPopup()),
         new("Error", canvas => canvas.Stage.ShowErrorPopup("Failed to load image.", 108)),
-        new("Not enough credits", canvas => canvas.Stage.insufficientMoneyPopupWithSummaryAndIcon(stringForKey(
+        new("Not enough credits", canvas => canvas.Stage.InsufficientMoneyPopupWithSummaryAndIcon(StringForKey(
             "This would cost %@, while you currently only have %@.", LMConstants.LMFormatCurrency(200), LMConstants.LMFormatCurrency(12)), "Icon_Outpost")),
-        new("Notice", canvas => Show(canvas, new Popup(stringForKey("Planet Unlocked"),
-            stringForKey("Congratulations! You have successfully unlocked %@ as a playable world.", stringForKey("Mars")), "Faction_0"))),
-        new("Question", canvas => Show(canvas, new Popup(stringForKey("Found a New City"),
-            stringForKey("Adding a new city will cost %@. Would you like to begin construction now?", LMConstants.LMFormatCurrency(15_000)),
-            "Faction_0", null, new PopupButton(stringForKey("Confirm")), new PopupButton(stringForKey("Cancel"))))),
-        new("Three answers", canvas => Show(canvas, new Popup(stringForKey("Pause Game"), stringForKey(PauseText), "Faction_1", null,
-            new PopupButton(stringForKey("Confirm")), new PopupButton(stringForKey("Cancel")), new PopupButton(stringForKey("Get More Credits"))))),
-        new("Money", canvas => Show(canvas, new Popup(stringForKey("Welcome Back"),
-            stringForKey("While you were gone, your citizens on %@ earned %@!", stringForKey("Mars"), "&value" + stringForKey("Credits")),
-            "Faction_0", 1_846_200, new PopupButton(stringForKey("Collect")), new PopupButton(stringForKey("%@ LP for %@x", "4", "4"))))),
+        new("Notice", canvas => Show(canvas, new Popup(StringForKey("Planet Unlocked"),
+            StringForKey("Congratulations! You have successfully unlocked %@ as a playable world.", StringForKey("Mars")), "Faction_0"))),
+        new("Question", canvas => Show(canvas, new Popup(StringForKey("Found a New City"),
+            StringForKey("Adding a new city will cost %@. Would you like to begin construction now?", LMConstants.LMFormatCurrency(15_000)),
+            "Faction_0", null, new PopupButton(StringForKey("Confirm")), new PopupButton(StringForKey("Cancel"))))),
+        new("Three answers", canvas => Show(canvas, new Popup(StringForKey("Pause Game"), StringForKey(PauseText), "Faction_1", null,
+            new PopupButton(StringForKey("Confirm")), new PopupButton(StringForKey("Cancel")), new PopupButton(StringForKey("Get More Credits"))))),
+        new("Money", canvas => Show(canvas, new Popup(StringForKey("Welcome Back"),
+            StringForKey("While you were gone, your citizens on %@ earned %@!", StringForKey("Mars"), "&value" + StringForKey("Credits")),
+            "Faction_0", 1_846_200, new PopupButton(StringForKey("Collect")), new PopupButton(StringForKey("%@ LP for %@x", "4", "4"))))),
     ];
 
     private static void Tutorial(Node canvas)
     {
         Hexagons(canvas);
         var dialog = TRPopupView.New<LMMultipleMessagePopup>(canvas.Stage);
-        dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame("Welcome",
+        dialog.TutorialMultiStepWithTitleAndMessageAndHighlightFrame("Welcome",
             ["Please click on population to build your first city on this planet."], new Rect(99, 25, 78, 90),
             LMMultipleMessagePopup.FramePosition.BottomRight);
     }
@@ -48,32 +48,32 @@ public static class GalleryPages
     {
         var table = canvas.AddChild("Towns").Add<TestTable>();
         table.Names.AddRange(["Dawnreach", "Meridian Gate", "Low Harbour", "Red Shelf"]);
-        table.SetupTableView(0, 100, canvas.width() / 2, canvas.height() - 100);
-        TutorialHighlight.BoxAt(canvas.Stage, table.GetRectForRowAtIndexPath(table.tableView, new TSIndexPath(0, 1)));
+        table.SetupTableView(0, 100, canvas.Width() / 2, canvas.Height() - 100);
+        TutorialHighlight.BoxAt(canvas.Stage, table.GetRectForRowAtIndexPath(table.TableView, new TSIndexPath(0, 1)));
     }
 
     private static void TwoColumns(Node canvas)
     {
         var popup = TRPopupView.New<LMPermissionPopup>(canvas.Stage);
         popup.OverrideScrollView();
-        popup.init();
-        popup.setTitle(stringForKey("Pause Game"));
-        popup.setSummary(stringForKey(PauseText));
-        popup.setImage("FactionCharacter_2_cropped");
-        popup.AddSecondColumn(stringForKey(PauseText));
-        popup.show();
+        popup.Init();
+        popup.SetTitle(StringForKey("Pause Game"));
+        popup.SetSummary(StringForKey(PauseText));
+        popup.SetImage("FactionCharacter_2_cropped");
+        popup.AddSecondColumn(StringForKey(PauseText));
+        popup.Show();
     }
 
     private static void Panel(Node canvas)
     {
         Hexagons(canvas);
         var panel = SidePanel.Open(canvas, PanelSide.Right);
-        (panel.Title, panel.Line) = (stringForKey("AtmoGen Suite"), "Level III");
-        panel.AddText(stringForKey(PauseText));
+        (panel.Title, panel.Line) = (StringForKey("AtmoGen Suite"), "Level III");
+        panel.AddText(StringForKey(PauseText));
         panel.AddEffect("+120 pressure/min");
         panel.AddEffect("+20 oxygen/min");
-        panel.AddButton(stringForKey("Upgrade"), panel.Close);
-        panel.AddButton(stringForKey("Disable"), panel.Close);
+        panel.AddButton(StringForKey("Upgrade"), panel.Close);
+        panel.AddButton(StringForKey("Disable"), panel.Close);
     }
 
     private const string PauseText = "Pausing a game will stop all activity, including terraforming and mining efforts, population growth, and random events. A game can be unpaused at any time, but effects will not make up for lost time.\n\nAre you sure you want to pause the game?";
@@ -87,44 +87,44 @@ public static class GalleryPages
     private static void Fields(Node canvas)
     {
         var text = Prefabs.ScrollTextView(canvas);
-        UIKit.setToRect(20, 20, 300, 80, text.Node);
-        text.Label.Text = string.Join(' ', Enumerable.Repeat(stringForKey(PauseText), 3));
+        UIKit.SetToRect(20, 20, 300, 80, text.Node);
+        text.Label.Text = string.Join(' ', Enumerable.Repeat(StringForKey(PauseText), 3));
 
         var slider = Prefabs.Slider(canvas);
-        UIKit.setToRect(30, 130, 280, 20, slider.Node);
+        UIKit.SetToRect(30, 130, 280, 20, slider.Node);
         (slider.Min, slider.Max, slider.WholeNumbers) = (1, 5, true);
         slider.Value = 4;
 
         var field = Prefabs.InputField(canvas);
-        UIKit.setToRect(20, 170, 300, 35, field.Node);
+        UIKit.SetToRect(20, 170, 300, 35, field.Node);
         field.Text = "Amber Bay";
-        UIKit.setToRect(20, 220, 300, 35, Prefabs.InputField(canvas).Node);
+        UIKit.SetToRect(20, 220, 300, 35, Prefabs.InputField(canvas).Node);
 
-        UIKit.addProgressBar(20, 280, 300, 2, canvas).setProgress(0.4f);
-        var money = UIKit.addCountingLabel(20, 290, 300, 20, canvas);
-        money.newMoneyValue(24_310);
+        UIKit.AddProgressBar(20, 280, 300, 2, canvas).SetProgress(0.4f);
+        var money = UIKit.AddCountingLabel(20, 290, 300, 20, canvas);
+        money.NewMoneyValue(24_310);
         var time = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
-        UIKit.setToRect(20, 315, 300, 20, time.Node);
-        time.setBaseTextAndTargetDateWithStyle("@time", canvas.Stage.Clock.LocalNow.AddHours(3), TRDurationStringStyle.Abbreviated);
+        UIKit.SetToRect(20, 315, 300, 20, time.Node);
+        time.SetBaseTextAndTargetDateWithStyle("@time", canvas.Stage.Clock.LocalNow.AddHours(3), TRDurationStringStyle.Abbreviated);
     }
 
     private static void Buttons(Node canvas)
     {
-        UIKit.addLMButton(20, 20, 200, 30, canvas).Text = stringForKey("Confirm");
-        UIKit.addLMButton(20, 60, 320, 34, canvas).Text = stringForKey("Examine %@", "Dawnreach");
-        var off = UIKit.addLMButton(230, 20, 110, 30, canvas);
-        off.Text = stringForKey("Not Enough Credits");
-        off.setEnabled(false);
+        UIKit.AddLMButton(20, 20, 200, 30, canvas).Text = StringForKey("Confirm");
+        UIKit.AddLMButton(20, 60, 320, 34, canvas).Text = StringForKey("Examine %@", "Dawnreach");
+        var off = UIKit.AddLMButton(230, 20, 110, 30, canvas);
+        off.Text = StringForKey("Not Enough Credits");
+        off.SetEnabled(false);
 
-        UIKit.addButton(20, 110, 60, 24, canvas).Text = "X";
-        var icon = UIKit.addIconButton(100, 110, 24, 24, canvas);
+        UIKit.AddButton(20, 110, 60, 24, canvas).Text = "X";
+        var icon = UIKit.AddIconButton(100, 110, 24, 24, canvas);
         icon.Node.Get<Image>()!.PictureName = "Icon_Reload";
 
-        var toggle = UIKit.addToggleButton(140, 110, 90, 24, canvas);
-        toggle.isGenericText = true;
-        toggle.setIsToggled(true);
+        var toggle = UIKit.AddToggleButton(140, 110, 90, 24, canvas);
+        toggle.IsGenericText = true;
+        toggle.SetIsToggled(true);
 
-        var segments = UIKit.addSegmentControl(20, 160, 270, 30, canvas);
+        var segments = UIKit.AddSegmentControl(20, 160, 270, 30, canvas);
         segments.AddButton("Satellite", "Satellite");
         segments.AddButton("Elevation", "Elevation");
         segments.AddButton("Population", "");
@@ -137,9 +137,9 @@ public static class GalleryPages
             [("Icon_Science", "Research"), ("Icon_Habitations", "Population"), ("Icon_Culture", "Culture"), ("Icon_Rocket", "Fleet")];
         for (var i = 0; i < menu.Length; i++)
         {
-            var button = UIKit.addHexButton(60 + 78 * i, -70, canvas);
-            button.icon.PictureName = menu[i].Icon;
-            button.caption.Text = LMLocalization.Language.Upper(stringForKey(menu[i].Name));
+            var button = UIKit.AddHexButton(60 + 78 * i, -70, canvas);
+            button.Icon.PictureName = menu[i].Icon;
+            button.Caption.Text = LMLocalization.Language.Upper(StringForKey(menu[i].Name));
             button.IsChosen = i == 1;
             button.IsLocked = i == 3;
         }
@@ -147,13 +147,13 @@ public static class GalleryPages
         var ring = new List<Label>();
         for (var i = 0; i < 3; i++)
         {
-            var button = UIKit.addLargeHexButton(80 + 104 * i, 70, canvas);
-            button.icon.PictureName = "Icon_Gear";
-            button.caption.Text = stringForKey(i == 0 ? "Sequestration Plant" : i == 1 ? "Pressure" : "Hydrogen Processor");
-            button.figure.Text = i == 1 ? "" : "+60";
+            var button = UIKit.AddLargeHexButton(80 + 104 * i, 70, canvas);
+            button.Icon.PictureName = "Icon_Gear";
+            button.Caption.Text = StringForKey(i == 0 ? "Sequestration Plant" : i == 1 ? "Pressure" : "Hydrogen Processor");
+            button.Figure.Text = i == 1 ? "" : "+60";
             button.IsChosen = i == 1;
             button.IsLocked = i == 2;
-            ring.Add(button.caption);
+            ring.Add(button.Caption);
         }
 
         Lettering.MakeEven(ring);

@@ -55,10 +55,10 @@ public sealed class GalleryTests
     {
         using var ui = Headless.Open(new GalleryPage("Faulty", canvas =>
         {
-            var label = UIKit.addLabel(10, 10, 20, 8, canvas);
+            var label = UIKit.AddLabel(10, 10, 20, 8, canvas);
             label.Text = "Far too long for this";
-            UIKit.addLMButton(100, 100, 80, 30, canvas).Text = "One";
-            UIKit.addLMButton(170, 100, 80, 30, canvas).Text = "Two";
+            UIKit.AddLMButton(100, 100, 80, 30, canvas).Text = "One";
+            UIKit.AddLMButton(170, 100, 80, 30, canvas).Text = "Two";
         }).Open);
 
         var faults = GalleryFaults.In(ui.Stage).ToArray();

@@ -24,23 +24,23 @@ public sealed class FirstColonyTests
         LookAtTheNight(game);
 
         // Carbon alone doesn't feed a city.
-        game.World.outposts[0].modules[0].resourceID = LMMineResource.Rhodium;
+        game.World.Outposts[0].Modules[0].ResourceID = LMMineResource.Rhodium;
         LeaveForAnHour(game);
         Assert.Equal("GameViewController", game.Screen);
         game.ReadNews();
         game.Photograph("Welcome back");
-        var wallet = game.App.Services.Fleet.fleetData.TotalResources;
+        var wallet = game.App.Services.Fleet.FleetData.TotalResources;
         game.Answer("Collect");
-        Assert.True(game.App.Services.Fleet.fleetData.TotalResources > wallet);
+        Assert.True(game.App.Services.Fleet.FleetData.TotalResources > wallet);
         game.Photograph("Home");
     }
 
     private static void LeaveForAnHour(PlayedGame game)
     {
-        var days = game.World.increments;
+        var days = game.World.Increments;
         game.Leave(TimeSpan.FromHours(1));
         game.Wait(2);
-        Assert.InRange(game.World.increments - days, 1799, 1803);
+        Assert.InRange(game.World.Increments - days, 1799, 1803);
     }
 
     private static void FoundCity(PlayedGame game)
@@ -61,7 +61,7 @@ public sealed class FirstColonyTests
         game.Answer("Build");
         game.Listen();
         game.Photograph("City");
-        Assert.True(game.Hand.Shows(stringForKey("pop. %@", "85")));
+        Assert.True(game.Hand.Shows(StringForKey("pop. %@", "85")));
     }
 
     private static void BuildLivingUnit(PlayedGame game)
@@ -82,7 +82,7 @@ public sealed class FirstColonyTests
         game.Photograph("Built");
         game.Listen();
         game.Photograph("Way back");
-        Assert.True(game.Hand.Shows(stringForKey("pop. %@", "170")));
+        Assert.True(game.Hand.Shows(StringForKey("pop. %@", "170")));
         game.Tap("X");
     }
 
@@ -113,7 +113,7 @@ public sealed class FirstColonyTests
     private static void LookAtTheNight(PlayedGame game)
     {
         game.App.Sky.SunAngle = 150;
-        game.Tap(game.World.cities[0].name);
+        game.Tap(game.World.Cities[0].Name);
         game.Photograph("Night");
     }
 }

@@ -34,7 +34,7 @@ internal sealed partial class PlayedGame : IDisposable
     public Hand Hand { get; private set; }
     public Stage Stage => App.Stage;
     public string Screen => Stage.Scenes.Active;
-    public LMGame World => App.currentGame!;
+    public LMGame World => App.CurrentGame!;
 
     /// <summary>Closes the program and opens it again so much later.</summary>
     public void Leave(TimeSpan away)
@@ -57,7 +57,7 @@ internal sealed partial class PlayedGame : IDisposable
     /// <summary>Closes what came up meanwhile.</summary>
     public void ReadNews()
     {
-        while (Hand.Texts().Contains(stringForKey("Ok"))) Answer("Ok");
+        while (Hand.Texts().Contains(StringForKey("Ok"))) Answer("Ok");
     }
 
     /// <summary>Answers a popup once it takes answers.</summary>
@@ -149,7 +149,7 @@ internal sealed partial class PlayedGame : IDisposable
         else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));
     }
 
-    private static string Reading(string text) => Gap().Split(stringForKey(text)).MaxBy(part => part.Length)!.Trim();
+    private static string Reading(string text) => Gap().Split(StringForKey(text)).MaxBy(part => part.Length)!.Trim();
 
     [GeneratedRegex("%[@d]")]
     private static partial Regex Gap();

@@ -33,8 +33,8 @@ public sealed class RandomTapsTests
         using var game = new PlayedGame("English");
         if (isPastTutorial)
         {
-            game.World.tutorialStep = TutorialStep.Infinity;
-            game.App.Services.Fleet.fleetData.TotalResources = 100_000;
+            game.World.TutorialStep = TutorialStep.Infinity;
+            game.App.Services.Fleet.FleetData.TotalResources = 100_000;
         }
 
         Log.Written += Note;
@@ -47,7 +47,7 @@ public sealed class RandomTapsTests
                 game.Wait(SecondsPerTap);
                 if (game.Screen != screen || game.Screen == Home) (screen, since) = (game.Screen, seconds);
 
-                var wallet = game.App.Services.Fleet.fleetData.TotalResources;
+                var wallet = game.App.Services.Fleet.FleetData.TotalResources;
                 Assert.True(errors.Count == 0, Tell(game, string.Join("\n", errors)));
                 Assert.True(wallet >= 0, Tell(game, $"The wallet holds {wallet}."));
                 Assert.True(seconds - since < LongestStay, Tell(game, "There is no way out."));
@@ -86,5 +86,5 @@ public sealed class RandomTapsTests
     }
 
     private string Tell(PlayedGame game, string fault) =>
-        $"{fault}\n{game.Screen}, {game.World.tutorialStep}\n{string.Join("\n", done)}\nThere is: {string.Join(" | ", game.Hand.Texts())}";
+        $"{fault}\n{game.Screen}, {game.World.TutorialStep}\n{string.Join("\n", done)}\nThere is: {string.Join(" | ", game.Hand.Texts())}";
 }

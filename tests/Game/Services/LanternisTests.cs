@@ -68,9 +68,9 @@ public sealed class LanternisTests : IDisposable
     {
         var log = new LogMessageBuffer();
         var megabyte = new string('x', 512 * 1024);
-        for (var i = 0; i < 8; i++) log.Add(new LogMessage { message = i + megabyte });
+        for (var i = 0; i < 8; i++) log.Add(new LogMessage { Message = i + megabyte });
 
-        Assert.Equal(['3', '4', '5', '6', '7'], log.NewCopy().Select(line => line.message[0]));
+        Assert.Equal(['3', '4', '5', '6', '7'], log.NewCopy().Select(line => line.Message[0]));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class CustomerTests : IDisposable
     public CustomerTests()
     {
         surroundings = disk.Surroundings();
-        game = new LMGame(surroundings, "Mars") { hasStarted = true };
+        game = new LMGame(surroundings, "Mars") { HasStarted = true };
         customer = new Customer(surroundings, new SavedGameStatsController(disk.Archive), () => game);
     }
 
@@ -19,37 +19,37 @@ public sealed class CustomerTests : IDisposable
     [Fact]
     public void Goods_arrive_in_the_open_game_and_the_account()
     {
-        customer.changeLumoraPoints(50, wasPurchase: true, fromAds: false);
-        customer.changeMoney(500, sharedWallet: false);
-        customer.changeCultureBonus(2);
+        customer.ChangeLumoraPoints(50, wasPurchase: true, fromAds: false);
+        customer.ChangeMoney(500, sharedWallet: false);
+        customer.ChangeCultureBonus(2);
 
-        Assert.Equal((150, 50), (surroundings.Account.lumoraPoints, game!.lumoraPointsPurchased));
-        Assert.Equal((10_500, 2), (game.money, game.cultureBonus));
-        Assert.Equal(10_000, surroundings.Fleet.fleetData.TotalResources);
+        Assert.Equal((150, 50), (surroundings.Account.LumoraPoints, game!.LumoraPointsPurchased));
+        Assert.Equal((10_500, 2), (game.Money, game.CultureBonus));
+        Assert.Equal(10_000, surroundings.Fleet.FleetData.TotalResources);
     }
 
     [Fact]
     public void Without_an_open_game_nothing_of_the_accounts_own_is_lost()
     {
         game = null;
-        customer.changeLumoraPoints(50, wasPurchase: true, fromAds: false);
-        customer.changeMoney(500, sharedWallet: true);
+        customer.ChangeLumoraPoints(50, wasPurchase: true, fromAds: false);
+        customer.ChangeMoney(500, sharedWallet: true);
         disk.Reopen();
 
-        Assert.Equal(150, disk.Archive.LoadAll().lumoraPoints);
-        Assert.Equal(10_500, disk.Surroundings().Fleet.fleetData.TotalResources);
+        Assert.Equal(150, disk.Archive.LoadAll().LumoraPoints);
+        Assert.Equal(10_500, disk.Surroundings().Fleet.FleetData.TotalResources);
     }
 
     [Fact]
     public void Event_packs_count_for_the_event_that_is_played()
     {
         customer.CountEventPack();
-        Assert.Empty(surroundings.Account.ltePackPurchases);
+        Assert.Empty(surroundings.Account.LtePackPurchases);
 
-        game!.isLTE = true;
-        game.limitedTimeEvent = new LMLimitedTimeEvent { leanplumEventId = "spring" };
+        game!.IsLTE = true;
+        game.LimitedTimeEvent = new LMLimitedTimeEvent { LeanplumEventId = "spring" };
         customer.CountEventPack();
         customer.CountEventPack();
-        Assert.Equal(2, surroundings.Account.ltePackPurchases["spring"]);
+        Assert.Equal(2, surroundings.Account.LtePackPurchases["spring"]);
     }
 }

@@ -20,10 +20,10 @@ internal sealed class Disk : IDisposable
         Settings = Archive,
         Account = Archive.LoadAll(),
         Fleet = new FleetDataSaveLoad(Archive),
-        SaveGame = game => Archive.Save(game, game.gameID),
+        SaveGame = game => Archive.Save(game, game.GameID),
     };
 
-    public LMGame Game(string planet = "Mars") => new(Surroundings(), planet) { hasStarted = true };
+    public LMGame Game(string planet = "Mars") => new(Surroundings(), planet) { HasStarted = true };
 
     public void Reopen()
     {

@@ -17,20 +17,20 @@ public sealed class FirstSavesTests : IDisposable
         disk.Reopen();
 
         var account = disk.Archive.LoadAll();
-        Assert.Equal(142, account.lumoraPoints);
-        Assert.Equal(3, account.dailyRewards.upcomingDeliveries.Count);
-        Assert.Equal(2, LMGovernor.GovernorForType(account.governorRoster, LMGovernorType.Rare3).level);
+        Assert.Equal(142, account.LumoraPoints);
+        Assert.Equal(2, account.DailyRewards.UpcomingDeliveries.Count);
+        Assert.Equal(2, LMGovernor.GovernorForType(account.GovernorRoster, LMGovernorType.Rare3).Level);
         Assert.Equal("ChineseSimplified", disk.Archive.Load(LMConstants.LMLanguageSelectionUDKey));
-        Assert.Equal("Dessel", disk.Archive.LoadWorld("Ulorn")!.natives.villages.Single().name);
+        Assert.Equal("Dessel", disk.Archive.LoadWorld("Ulorn")!.Natives.Villages.Single().Name);
         Assert.Equal(12_345, disk.Archive.LoadFleet()!.TotalResources);
 
-        var game = disk.Archive.LoadGame(disk.Archive.AllSummaries().Single().gameID)!.game;
+        var game = disk.Archive.LoadGame(disk.Archive.AllSummaries().Single().GameID)!.Game;
         game.Attach(disk.Surroundings());
-        Assert.Equal(("Mars", 100L, LMFaction.Gaians), (game.planetName, game.increments, game.factionID));
-        Assert.Equal((3, 36, 4), (game.cities.Count, game.cities.Sum(city => city.facilities.Count), game.outposts.Single().modules.Count));
-        Assert.Equal("Tall Reeds", game.natives.villages.Single().name);
-        Assert.Equal(282_821.3388802275, game.baseHeat);
-        game.incrementResources(1, 1);
-        Assert.Equal(101, game.increments);
+        Assert.Equal(("Mars", 100L, LMFaction.Gaians), (game.PlanetName, game.Increments, game.FactionID));
+        Assert.Equal((3, 36, 4), (game.Cities.Count, game.Cities.Sum(city => city.Facilities.Count), game.Outposts.Single().Modules.Count));
+        Assert.Equal("Tall Reeds", game.Natives.Villages.Single().Name);
+        Assert.Equal(282_821.3388802275, game.BaseHeat);
+        game.IncrementResources(1, 1);
+        Assert.Equal(101, game.Increments);
     }
 }

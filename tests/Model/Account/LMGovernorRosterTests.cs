@@ -15,8 +15,8 @@ public sealed class LMGovernorRosterTests : IDisposable
         roster.AwardShards(new GovernorCards(30, 20, 0, 0), new Chance(3));
 
         Assert.Equal((30, 20, 0), (Shards(LMGovernorTier.Common), Shards(LMGovernorTier.Rare), Shards(LMGovernorTier.Epic)));
-        Assert.Equal(50, roster.RecentReceipts().Sum(receipt => receipt.cards));
-        Assert.All(roster.RecentReceipts(), receipt => Assert.Equal(receipt.governor.shards, receipt.cards));
+        Assert.Equal(50, roster.RecentReceipts().Sum(receipt => receipt.Cards));
+        Assert.All(roster.RecentReceipts(), receipt => Assert.Equal(receipt.Governor.Shards, receipt.Cards));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class LMGovernorRosterTests : IDisposable
     {
         OVRemoteResources.Instance.Governors["exclude_governors_from_packs"] = string.Join(", ", Enumerable.Range(1, 19));
         roster.AwardShards(new GovernorCards(7, 0, 0, 0), new Chance(3));
-        Assert.Equal(7, roster.roster[0].shards);
+        Assert.Equal(7, roster.Roster[0].Shards);
 
         OVRemoteResources.Instance.Governors["exclude_governors_from_packs"] = string.Join(",", Enumerable.Range(0, 20));
         roster.AwardShards(new GovernorCards(7, 0, 0, 0), new Chance(3));
@@ -42,14 +42,14 @@ public sealed class LMGovernorRosterTests : IDisposable
     public void Receipts_add_up_and_list_the_most_cards_first()
     {
         roster.Repopulate();
-        roster.LogCardReceipt(roster.roster[4], 1);
-        roster.LogCardReceipt(roster.roster[5], 2);
-        roster.LogCardReceipt(roster.roster[4], 3);
-        Assert.Equal([(roster.roster[4], 4), (roster.roster[5], 2)], roster.RecentReceipts().Select(r => (r.governor, r.cards)));
+        roster.LogCardReceipt(roster.Roster[4], 1);
+        roster.LogCardReceipt(roster.Roster[5], 2);
+        roster.LogCardReceipt(roster.Roster[4], 3);
+        Assert.Equal([(roster.Roster[4], 4), (roster.Roster[5], 2)], roster.RecentReceipts().Select(r => (r.Governor, r.Cards)));
 
         roster.ClearReceipts();
         Assert.Empty(roster.RecentReceipts());
     }
 
-    private int Shards(LMGovernorTier tier) => roster.roster.Where(governor => governor.tier == tier).Sum(governor => governor.shards);
+    private int Shards(LMGovernorTier tier) => roster.Roster.Where(governor => governor.Tier == tier).Sum(governor => governor.Shards);
 }

@@ -18,7 +18,7 @@ public sealed class LMLimitedTimeEventTests : IDisposable
     public void An_event_can_be_switched_off_from_outside(string killswitch, bool isActive)
     {
         settings["killswitch"] = killswitch;
-        var running = new LMLimitedTimeEvent { leanplumEventId = "spring", startDate = new(clock.UtcNow), endDate = new(clock.UtcNow) };
+        var running = new LMLimitedTimeEvent { LeanplumEventId = "spring", StartDate = new(clock.UtcNow), EndDate = new(clock.UtcNow) };
 
         Assert.Equal(isActive, running.IsActive(new Epoch(clock)));
     }

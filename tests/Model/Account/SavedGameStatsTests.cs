@@ -18,18 +18,18 @@ public sealed class SavedGameStatsTests : IDisposable
         var venus = Played("Venus");
         var mars = Played("Mars");
 
-        Assert.Equal([mars.gameID, venus.gameID, old.gameID], games.SavedGamesList().Select(game => game.gameID));
-        Assert.Equal(mars.gameID, games.MostRecentSavedGameFromPlanet("Mars")!.gameID);
+        Assert.Equal([mars.GameID, venus.GameID, old.GameID], games.SavedGamesList().Select(game => game.GameID));
+        Assert.Equal(mars.GameID, games.MostRecentSavedGameFromPlanet("Mars")!.GameID);
 
         disk.Clock.Advance(TimeSpan.FromSeconds(2));
-        old.saveGame();
-        Assert.Equal(old.gameID, games.SavedGamesList()[0].gameID);
+        old.SaveGame();
+        Assert.Equal(old.GameID, games.SavedGamesList()[0].GameID);
     }
 
     [Fact]
     public void All_planets_names_each_world_once()
     {
-        disk.Archive.Save(new LMGeneratedWorld { planetName = "Ulorn" }, "Ulorn");
+        disk.Archive.Save(new LMGeneratedWorld { PlanetName = "Ulorn" }, "Ulorn");
         Played("Ulorn");
         Played("Mars");
         Played("Gone");
@@ -58,9 +58,9 @@ public sealed class SavedGameStatsTests : IDisposable
     public void A_victory_counts_once_for_each_game()
     {
         Win("Io", "Europa");
-        var history = disk.Archive.LoadAll().victoryHistory;
-        history.Add(new LMVictory { gameID = "Io", planetName = "Venus" });
-        history.Add(new LMVictory { gameID = "2", planetName = "Io", increments = 3000, isUsingBiospheres = true });
+        var history = disk.Archive.LoadAll().VictoryHistory;
+        history.Add(new LMVictory { GameID = "Io", PlanetName = "Venus" });
+        history.Add(new LMVictory { GameID = "2", PlanetName = "Io", Increments = 3000, IsUsingBiospheres = true });
 
         Assert.Equal((3000, 0), (history.FastestVictoryOnWorld("Io"), history.FastestVictoryOnWorld("Venus")));
         Assert.Equal(50, games.PercentCompleteForBundle(LMWorldBundle.Jupiter));
@@ -77,14 +77,14 @@ public sealed class SavedGameStatsTests : IDisposable
     {
         Played("Mars");
         var game = disk.Game("Venus");
-        game.isLTE = true;
-        game.limitedTimeEvent = new LMLimitedTimeEvent
+        game.IsLTE = true;
+        game.LimitedTimeEvent = new LMLimitedTimeEvent
         {
-            endDate = new(disk.Clock.UtcNow.AddSeconds(-secondsAfterEnd)),
-            milestones = [new() { isComplete = true, rewardCollected = isCollected }],
-            totalRewardCollected = isCollected,
+            EndDate = new(disk.Clock.UtcNow.AddSeconds(-secondsAfterEnd)),
+            Milestones = [new() { IsComplete = true, RewardCollected = isCollected }],
+            TotalRewardCollected = isCollected,
         };
-        game.saveGame();
+        game.SaveGame();
 
         games.PurgeExpiredLTEGames(new Epoch(disk.Clock));
 
@@ -96,13 +96,13 @@ public sealed class SavedGameStatsTests : IDisposable
     {
         var game = disk.Game(planet);
         disk.Clock.Advance(TimeSpan.FromSeconds(2));
-        game.saveGame();
+        game.SaveGame();
         return game;
     }
 
     private void Win(params ReadOnlySpan<string> planets)
     {
         foreach (var planet in planets)
-            disk.Archive.LoadAll().victoryHistory.Add(new LMVictory { gameID = planet, planetName = planet, increments = 5000 });
+            disk.Archive.LoadAll().VictoryHistory.Add(new LMVictory { GameID = planet, PlanetName = planet, Increments = 5000 });
     }
 }

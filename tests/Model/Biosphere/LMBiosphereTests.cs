@@ -15,27 +15,27 @@ public class LMBiosphereTests
         Add("Shark", KingdomSeaAnimals, PhylumSeaAnimalFish, LZIdoveismTier.Carnivore);
         Add("Algae", KingdomSeaPlants, PhylumSeaPlantKelp, LZIdoveismTier.Plant);
 
-        Assert.Equal(["Beta", "Gamma", "Alpha"], biosphere.landPlants.Select(species => species.name));
-        Assert.Equal(["Algae", "Beta", "Gamma", "Alpha", "Shark"], biosphere.allOrganisms().Select(species => species.name));
-        Assert.All(biosphere.allOrganisms(), species => Assert.Equal(1, species.currentHealth));
+        Assert.Equal(["Beta", "Gamma", "Alpha"], biosphere.LandPlants.Select(species => species.Name));
+        Assert.Equal(["Algae", "Beta", "Gamma", "Alpha", "Shark"], biosphere.AllOrganisms().Select(species => species.Name));
+        Assert.All(biosphere.AllOrganisms(), species => Assert.Equal(1, species.CurrentHealth));
     }
 
     [Fact]
     public void A_removed_species_is_extinct()
     {
         var wolf = Add("Wolf", KingdomLandAnimals, PhylumLandAnimalMammal, LZIdoveismTier.Carnivore);
-        wolf.conservation = 0.5;
+        wolf.Conservation = 0.5;
 
-        foreach (var species in biosphere.allOrganisms()) biosphere.removeOrganism(species);
+        foreach (var species in biosphere.AllOrganisms()) biosphere.RemoveOrganism(species);
 
-        Assert.Empty(biosphere.allOrganisms());
-        Assert.Equal((wolf, 0, 0), (biosphere.extinctSpecies.Single(), wolf.currentHealth, wolf.conservation));
+        Assert.Empty(biosphere.AllOrganisms());
+        Assert.Equal((wolf, 0, 0), (biosphere.ExtinctSpecies.Single(), wolf.CurrentHealth, wolf.Conservation));
     }
 
     private LZIdoveism Add(string name, LZIdoveismGeneType kingdom, LZIdoveismGeneType phylum, LZIdoveismTier tier)
     {
-        var species = new LZIdoveism { name = name, kingdom = kingdom, phylum = phylum, tier = tier };
-        biosphere.addOrganism(species);
+        var species = new LZIdoveism { Name = name, Kingdom = kingdom, Phylum = phylum, Tier = tier };
+        biosphere.AddOrganism(species);
         return species;
     }
 }

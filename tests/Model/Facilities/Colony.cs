@@ -7,10 +7,10 @@ internal sealed class Colony
 {
     public Colony(string planetName = "Mars")
     {
-        Game = new LMGame(Surroundings, planetName) { hasStarted = true };
-        Game.orbit = new LMOrbit(Game);
-        City = new LMCity { siteID = "city", name = "Corwick", population = 1000 };
-        Game.cities.Add(City);
+        Game = new LMGame(Surroundings, planetName) { HasStarted = true };
+        Game.Orbit = new LMOrbit(Game);
+        City = new LMCity { SiteID = "city", Name = "Corwick", Population = 1000 };
+        Game.Cities.Add(City);
         Wallet = 100_000;
     }
 
@@ -22,11 +22,11 @@ internal sealed class Colony
 
     public double Wallet
     {
-        get => Surroundings.Fleet.fleetData.TotalResources;
-        set => Surroundings.Fleet.fleetData.TotalResources = value;
+        get => Surroundings.Fleet.FleetData.TotalResources;
+        set => Surroundings.Fleet.FleetData.TotalResources = value;
     }
 
-    public string LastNews => Game.notificationHistory[^1].ValueForKey("title")!;
+    public string LastNews => Game.NotificationHistory[^1].ValueForKey("title")!;
 
     private Surroundings Surroundings => surroundings ??= new Surroundings
     {
@@ -43,15 +43,15 @@ internal sealed class Colony
 
     public LMFacility Facility(LMFacilityType type, int level = 1, LMCity? city = null)
     {
-        var facility = LMFacility.facilityOfTypeAndLevelInCity(Game, type, level, city ?? City);
-        (city ?? City).facilities.Add(facility);
+        var facility = LMFacility.FacilityOfTypeAndLevelInCity(Game, type, level, city ?? City);
+        (city ?? City).Facilities.Add(facility);
         return facility;
     }
 
     public LMGovernor Governor(LMGovernorType type, int level)
     {
         var governor = LMGovernor.GovernorForType(Game, type);
-        governor.level = level;
+        governor.Level = level;
         governor.AssignToCity(Game, City);
         return governor;
     }

@@ -9,19 +9,19 @@ public class ConstructionTests
 
     private readonly Colony colony = new();
 
-    public ConstructionTests() => colony.Game.economy = 0;
+    public ConstructionTests() => colony.Game.Economy = 0;
 
     [Fact]
     public void A_facility_is_paid_for_built_and_announced()
     {
         var site = Begin(OxygenIncrease1OxygenPlant);
-        Assert.Equal((Empty, true, 99_750), (site.type, site.isBuilding(), colony.Wallet));
+        Assert.Equal((Empty, true, 99_750), (site.Type, site.IsBuilding(), colony.Wallet));
 
-        site.constructionTimer.incrementWithCount(BuildTicks - 1);
-        Assert.Equal(Empty, site.type);
+        site.ConstructionTimer.IncrementWithCount(BuildTicks - 1);
+        Assert.Equal(Empty, site.Type);
 
-        site.constructionTimer.incrementWithCount(1);
-        Assert.Equal((OxygenIncrease1OxygenPlant, 1, 1, false), (site.type, site.level, site.levelMax, site.isBuilding()));
+        site.ConstructionTimer.IncrementWithCount(1);
+        Assert.Equal((OxygenIncrease1OxygenPlant, 1, 1, false), (site.Type, site.Level, site.LevelMax, site.IsBuilding()));
         Assert.Equal("Construction Complete", colony.LastNews);
     }
 
@@ -29,11 +29,11 @@ public class ConstructionTests
     public void Construction_goes_on_after_the_game_was_closed()
     {
         Begin(OxygenIncrease1OxygenPlant);
-        var site = colony.Reopened().cities[0].facilities[0];
+        var site = colony.Reopened().Cities[0].Facilities[0];
 
-        site.constructionTimer.incrementWithCount(BuildTicks);
+        site.ConstructionTimer.IncrementWithCount(BuildTicks);
 
-        Assert.Equal(OxygenIncrease1OxygenPlant, site.type);
+        Assert.Equal(OxygenIncrease1OxygenPlant, site.Type);
     }
 
     [Fact]
@@ -42,26 +42,26 @@ public class ConstructionTests
         colony.Wallet = 740;
 
         Assert.Equal(Purchase.TooExpensive, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant, count: 3));
-        Assert.Equal((0, 740), (colony.City.facilities.Count, colony.Wallet));
+        Assert.Equal((0, 740), (colony.City.Facilities.Count, colony.Wallet));
 
         Assert.Equal(Purchase.Done, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant, count: 2));
-        Assert.Equal((2, 240), (colony.City.facilities.Count, colony.Wallet));
+        Assert.Equal((2, 240), (colony.City.Facilities.Count, colony.Wallet));
     }
 
     [Fact]
     public void The_tutorial_pays_from_the_game_and_gets_back_into_the_wallet()
     {
-        colony.Game.tutorialStep = TutorialStep.CityScreen;
-        colony.Game.money = 1000;
+        colony.Game.TutorialStep = TutorialStep.CityScreen;
+        colony.Game.Money = 1000;
         var site = Begin(OxygenIncrease1OxygenPlant);
-        Assert.Equal((750, 100_000, 0), (colony.Game.money, colony.Wallet, site.hurryConstructionCost(colony.Game)));
+        Assert.Equal((750, 100_000, 0), (colony.Game.Money, colony.Wallet, site.HurryConstructionCost(colony.Game)));
 
-        site.constructionTimer.incrementWithCount(BuildTicks / 5);
-        site.cancelConstruction(colony.Game);
-        site.cancelConstruction(colony.Game);
+        site.ConstructionTimer.IncrementWithCount(BuildTicks / 5);
+        site.CancelConstruction(colony.Game);
+        site.CancelConstruction(colony.Game);
 
-        Assert.Equal((750, 100_200), (colony.Game.money, colony.Wallet));
-        Assert.Empty(colony.City.facilities);
+        Assert.Equal((750, 100_200), (colony.Game.Money, colony.Wallet));
+        Assert.Empty(colony.City.Facilities);
     }
 
     [Theory]
@@ -72,44 +72,44 @@ public class ConstructionTests
     public void A_point_hurries_twenty_minutes(int ticks, int cost)
     {
         var site = Begin(OxygenIncrease1OxygenPlant);
-        site.constructionTimer.incrementWithCount(ticks);
-        colony.Account.lumoraPoints = cost - 1;
+        site.ConstructionTimer.IncrementWithCount(ticks);
+        colony.Account.LumoraPoints = cost - 1;
 
-        site.hurryConstruction(colony.Game);
-        Assert.Equal((Empty, cost - 1), (site.type, colony.Account.lumoraPoints));
+        site.HurryConstruction(colony.Game);
+        Assert.Equal((Empty, cost - 1), (site.Type, colony.Account.LumoraPoints));
 
-        colony.Account.lumoraPoints = cost;
-        site.hurryConstruction(colony.Game);
-        Assert.Equal((OxygenIncrease1OxygenPlant, 0), (site.type, colony.Account.lumoraPoints));
+        colony.Account.LumoraPoints = cost;
+        site.HurryConstruction(colony.Game);
+        Assert.Equal((OxygenIncrease1OxygenPlant, 0), (site.Type, colony.Account.LumoraPoints));
     }
 
     [Fact]
     public void New_homes_bring_a_ghost_town_back()
     {
-        colony.City.population = 0;
+        colony.City.Population = 0;
 
         colony.Facility(Habitations1HabUnit);
 
-        Assert.Equal(100, colony.City.population);
-        Assert.Contains(colony.Game.notificationHistory, news => news.ValueForKey("title") == "City Online");
+        Assert.Equal(100, colony.City.Population);
+        Assert.Contains(colony.Game.NotificationHistory, news => news.ValueForKey("title") == "City Online");
     }
 
     [Fact]
     public void An_upgrade_raises_the_level_or_is_partly_refunded()
     {
         var plant = colony.Facility(HeatIncrease2Borehole, level: 2);
-        Assert.Equal((500, 3600), (plant.upgradePrice(colony.Game), plant.upgradeTime(colony.Game)));
+        Assert.Equal((500, 3600), (plant.UpgradePrice(colony.Game), plant.UpgradeTime(colony.Game)));
 
-        Assert.Equal(Purchase.Done, plant.beginUpgrade(colony.Game));
-        Assert.Equal(Purchase.NotPossible, plant.beginUpgrade(colony.Game));
-        plant.upgradeTimer.incrementWithCount(450);
-        plant.cancelUpgrade(colony.Game);
-        plant.cancelUpgrade(colony.Game);
-        Assert.Equal((2, 99_875), (plant.levelMax, colony.Wallet));
+        Assert.Equal(Purchase.Done, plant.BeginUpgrade(colony.Game));
+        Assert.Equal(Purchase.NotPossible, plant.BeginUpgrade(colony.Game));
+        plant.UpgradeTimer.IncrementWithCount(450);
+        plant.CancelUpgrade(colony.Game);
+        plant.CancelUpgrade(colony.Game);
+        Assert.Equal((2, 99_875), (plant.LevelMax, colony.Wallet));
 
-        plant.beginUpgrade(colony.Game);
-        plant.upgradeTimer.incrementWithCount(1800);
-        Assert.Equal((3, 3), (plant.level, plant.levelMax));
+        plant.BeginUpgrade(colony.Game);
+        plant.UpgradeTimer.IncrementWithCount(1800);
+        Assert.Equal((3, 3), (plant.Level, plant.LevelMax));
     }
 
     [Theory]
@@ -120,13 +120,13 @@ public class ConstructionTests
     public void The_player_s_own_level_follows_the_built_one(int level, int built, int newBuilt, int expectedLevel, int expectedBuilt)
     {
         var plant = colony.Facility(HeatIncrease2Borehole, built);
-        plant.level = level;
+        plant.Level = level;
 
-        plant.changeLevelMax(colony.Game, newBuilt);
-        Assert.Equal((expectedLevel, expectedBuilt), (plant.level, plant.levelMax));
+        plant.ChangeLevelMax(colony.Game, newBuilt);
+        Assert.Equal((expectedLevel, expectedBuilt), (plant.Level, plant.LevelMax));
 
-        plant.changeLevelMax(colony.Game, 0);
-        Assert.Empty(colony.City.facilities);
+        plant.ChangeLevelMax(colony.Game, 0);
+        Assert.Empty(colony.City.Facilities);
     }
 
     [Fact]
@@ -136,6 +136,6 @@ public class ConstructionTests
     private LMFacility Begin(LMFacilityType type)
     {
         Assert.Equal(Purchase.Done, LMFacility.Build(colony.Game, colony.City, type));
-        return colony.City.facilities[^1];
+        return colony.City.Facilities[^1];
     }
 }

@@ -17,7 +17,7 @@ public class FiguresTests
     public void Levels_and_policies_shape_a_figure(LMFacilityType type, int level, FacilityFigure figure, double expected)
     {
         var facility = colony.Facility(type, level);
-        (colony.Game.economy, colony.Game.politics, colony.Game.values, colony.Game.environmentalism) = (0, 0, 0, 1);
+        (colony.Game.Economy, colony.Game.Politics, colony.Game.Values, colony.Game.Environmentalism) = (0, 0, 0, 1);
 
         Assert.Equal(expected, facility.Figure(colony.Game, figure));
     }
@@ -25,28 +25,28 @@ public class FiguresTests
     [Fact]
     public void Without_people_or_when_switched_off_little_is_left()
     {
-        (colony.Game.economy, colony.Game.environmentalism, colony.Game.politics) = (0, 0, 0);
+        (colony.Game.Economy, colony.Game.Environmentalism, colony.Game.Politics) = (0, 0, 0);
         var homes = colony.Facility(Habitations3HabDome);
         var plant = colony.Facility(HeatDecrease1CoolingPlant);
 
-        plant.isDisabled = true;
-        Assert.Equal((0, -4), (plant.heat(colony.Game), plant.heat(colony.Game, ignoreDisabling: true)));
+        plant.IsDisabled = true;
+        Assert.Equal((0, -4), (plant.Heat(colony.Game), plant.Heat(colony.Game, ignoreDisabling: true)));
 
-        plant.isDisabled = false;
-        colony.City.population = 0.5;
-        Assert.Equal((0, 0, 50_000), (plant.heat(colony.Game), homes.seaLevel(colony.Game), homes.habitations(colony.Game)));
-        Assert.Equal(0, plant.maintenanceCost(colony.Game));
+        plant.IsDisabled = false;
+        colony.City.Population = 0.5;
+        Assert.Equal((0, 0, 50_000), (plant.Heat(colony.Game), homes.SeaLevel(colony.Game), homes.Habitations(colony.Game)));
+        Assert.Equal(0, plant.MaintenanceCost(colony.Game));
     }
 
     [Fact]
     public void A_moon_leaves_the_planet_alone()
     {
-        var moon = colony.Game.orbit.moons[0];
-        moon.population = 100;
+        var moon = colony.Game.Orbit.Moons[0];
+        moon.Population = 100;
         var port = colony.Facility(Population3Spaceport, city: moon);
 
-        Assert.Equal(0, port.airPressure(colony.Game));
-        Assert.True(port.population(colony.Game) > 0 && port.money(colony.Game) > 0);
+        Assert.Equal(0, port.AirPressure(colony.Game));
+        Assert.True(port.Population(colony.Game) > 0 && port.Money(colony.Game) > 0);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public class FiguresTests
         var heating = colony.Facility(HeatIncrease1HeatingCluster);
         colony.Governor(LMGovernorType.Common1, level: 7);
 
-        Assert.Equal((-8, 4), (cooling.heat(colony.Game), heating.heat(colony.Game)));
+        Assert.Equal((-8, 4), (cooling.Heat(colony.Game), heating.Heat(colony.Game)));
     }
 
     [Theory]
@@ -65,24 +65,24 @@ public class FiguresTests
     [InlineData(LMGameDifficulty.Normal, 10, 0)] // a wonder looks after itself
     public void Upkeep_grows_with_level_and_tier(LMGameDifficulty difficulty, int level, double expected)
     {
-        colony.Game.difficulty = difficulty;
+        colony.Game.Difficulty = difficulty;
 
-        Assert.Equal(expected, colony.Facility(HeatIncrease2Borehole, level).maintenanceCost(colony.Game));
+        Assert.Equal(expected, colony.Facility(HeatIncrease2Borehole, level).MaintenanceCost(colony.Game));
     }
 
     [Fact]
     public void Effects_read_from_species_down_to_the_weakest()
     {
         var game = colony.Game;
-        (game.economy, game.environmentalism, game.politics) = (0, 0, 0);
+        (game.Economy, game.Environmentalism, game.Politics) = (0, 0, 0);
 
-        Assert.Equal("+240 heat/min, -40 biomass/min, -20 water/min", LMFacility.effectsForType(
+        Assert.Equal("+240 heat/min, -40 biomass/min, -20 water/min", LMFacility.EffectsForType(
             game, HeatIncrease3OrbitalMirror, ", ", null, level: 3, addPerMin: true, isMoon: false, isUpgrading: false));
-        Assert.Equal("+75,000 habitations (+25,000 change)", LMFacility.effectsForType(
+        Assert.Equal("+75,000 habitations (+25,000 change)", LMFacility.EffectsForType(
             game, Habitations3HabDome, ", ", null, level: 2, addPerMin: true, isMoon: true, isUpgrading: true));
 
-        game.isUsingBiospheres = true;
+        game.IsUsingBiospheres = true;
         Assert.Equal([AquaticSpecies, Water, Population],
-            LMFacility.effectsList(game, BiomassDecrease3CoralReef, null).Select(effect => effect.Figure));
+            LMFacility.EffectsList(game, BiomassDecrease3CoralReef, null).Select(effect => effect.Figure));
     }
 }

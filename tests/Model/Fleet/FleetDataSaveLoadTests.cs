@@ -12,14 +12,14 @@ public sealed class FleetDataSaveLoadTests : IDisposable
     public void The_wallet_outlasts_every_game()
     {
         var fleet = new FleetDataSaveLoad(disk.Archive);
-        Assert.Equal(10_000, fleet.fleetData.TotalResources);
+        Assert.Equal(10_000, fleet.FleetData.TotalResources);
 
-        fleet.fleetData.TotalResources = 123_456_789.25;
-        fleet.fleetData.IsPurchaseSection[3] = 1;
+        fleet.FleetData.TotalResources = 123_456_789.25;
+        fleet.FleetData.IsPurchaseSection[3] = 1;
         fleet.SaveByJson();
         disk.Reopen();
 
-        var read = new FleetDataSaveLoad(disk.Archive).fleetData;
+        var read = new FleetDataSaveLoad(disk.Archive).FleetData;
         Assert.Equal((123_456_789.25, 1), (read.TotalResources, read.IsPurchaseSection[3]));
     }
 
@@ -30,10 +30,10 @@ public sealed class FleetDataSaveLoadTests : IDisposable
     public void Impossible_balances_are_never_saved(double wallet, double saved)
     {
         var fleet = new FleetDataSaveLoad(disk.Archive);
-        fleet.fleetData.TotalResources = wallet;
+        fleet.FleetData.TotalResources = wallet;
         fleet.SaveByJson();
 
-        Assert.Equal((saved, saved), (fleet.fleetData.TotalResources, new FleetDataSaveLoad(disk.Archive).fleetData.TotalResources));
+        Assert.Equal((saved, saved), (fleet.FleetData.TotalResources, new FleetDataSaveLoad(disk.Archive).FleetData.TotalResources));
     }
 
     [Fact]
@@ -52,9 +52,9 @@ public sealed class FleetDataSaveLoadTests : IDisposable
         Assert.Equal((13.5, disk.Clock.UtcNow), (fleet.RecordOf(mars).Income, fleet.RecordOf(mars).LastTick));
         Assert.Equal((0, new DateTime(2031, 5, 6, 7, 8, 9)), (fleet.RecordOf(venus).Income, fleet.RecordOf(venus).LastTick));
 
-        fleet.DeleteSaveGameDate(mars, mars.gameID);
-        fleet.DeleteSaveGameDate(mars, venus.gameID);
-        Assert.Equal(mars.gameID, new FleetDataSaveLoad(disk.Archive).Records.Single().GameID);
+        fleet.DeleteSaveGameDate(mars, mars.GameID);
+        fleet.DeleteSaveGameDate(mars, venus.GameID);
+        Assert.Equal(mars.GameID, new FleetDataSaveLoad(disk.Archive).Records.Single().GameID);
     }
 
     [Fact]

@@ -29,10 +29,10 @@ public class CreationTests
     {
         var game = new LMGame(world.Surroundings, planet);
 
-        Assert.Equal((heat, water, range, size), (game.baseHeat, game.baseSeaLevel, game.elevationRange, game.planetSize));
-        Assert.Equal(researched, game.researchLog.Count);
-        Assert.StartsWith($"{planet}-", game.gameID);
-        Assert.Equal((10_000, TutorialStep.Infinity), (game.money, game.tutorialStep));
+        Assert.Equal((heat, water, range, size), (game.BaseHeat, game.BaseSeaLevel, game.ElevationRange, game.PlanetSize));
+        Assert.Equal(researched, game.ResearchLog.Count);
+        Assert.StartsWith($"{planet}-", game.GameID);
+        Assert.Equal((10_000, TutorialStep.Infinity), (game.Money, game.TutorialStep));
     }
 
     [Fact]
@@ -41,10 +41,10 @@ public class CreationTests
         LMGame one = new(world.Surroundings, "Ulorn"), again = new(world.Surroundings, "Ulorn"), other = new(world.Surroundings, "Vesta");
         foreach (var game in (LMGame[])[one, again, other]) game.SetupPlanetSpecifics();
 
-        Assert.Equal(LMPlanetSize.Normal, one.planetSize);
-        Assert.InRange(one.elevationRange, 1_500_000, 6_000_000);
-        Assert.Equal((one.elevationRange, one.idealSeaLevel), (again.elevationRange, again.idealSeaLevel));
-        Assert.NotEqual(one.elevationRange, other.elevationRange);
+        Assert.Equal(LMPlanetSize.Normal, one.PlanetSize);
+        Assert.InRange(one.ElevationRange, 1_500_000, 6_000_000);
+        Assert.Equal((one.ElevationRange, one.IdealSeaLevel), (again.ElevationRange, again.IdealSeaLevel));
+        Assert.NotEqual(one.ElevationRange, other.ElevationRange);
     }
 
     [Fact]
@@ -52,17 +52,17 @@ public class CreationTests
     {
         var earth = new LMGame(world.Surroundings, "Earth");
         earth.SetupPlanetSpecifics();
-        Assert.Equal(12, earth.cities.Count);
-        Assert.Equal(7_162_119_000, earth.population());
-        Assert.Equal(10, earth.effects.totalEffectForZone(earth, "heat"));
-        Assert.Equal(750, earth.cities.Single(city => city.name == "South America").effects.totalEffectForZone(earth, "biomass"));
+        Assert.Equal(12, earth.Cities.Count);
+        Assert.Equal(7_162_119_000, earth.Population());
+        Assert.Equal(10, earth.Effects.TotalEffectForZone(earth, "heat"));
+        Assert.Equal(750, earth.Cities.Single(city => city.Name == "South America").Effects.TotalEffectForZone(earth, "biomass"));
 
         var lethe = new LMGame(world.Surroundings, "Lethe");
         lethe.SetupPlanetSpecifics();
-        Assert.Equal((9, 0), (lethe.cities.Count, lethe.population()));
-        var ruins = lethe.cities.SelectMany(city => city.facilities).ToList();
+        Assert.Equal((9, 0), (lethe.Cities.Count, lethe.Population()));
+        var ruins = lethe.Cities.SelectMany(city => city.Facilities).ToList();
         Assert.NotEmpty(ruins);
-        Assert.All(ruins, ruin => Assert.InRange(ruin.level, 1, 3));
+        Assert.All(ruins, ruin => Assert.InRange(ruin.Level, 1, 3));
         Assert.Empty(world.Popups);
     }
 
@@ -72,18 +72,18 @@ public class CreationTests
         var game = new LMGame(world.Surroundings, "Chibania");
         game.SetupPlanetSpecifics();
 
-        Assert.Equal((3, "Homo"), (game.natives.originalVillageCount, game.natives.speciesName));
-        Assert.InRange(game.natives.originalNativePopulation, 15_000, 30_000);
+        Assert.Equal((3, "Homo"), (game.Natives.OriginalVillageCount, game.Natives.SpeciesName));
+        Assert.InRange(game.Natives.OriginalNativePopulation, 15_000, 30_000);
     }
 
     [Fact]
     public void The_sons_forget_how_to_change_a_world()
     {
         var game = new LMGame(world.Surroundings, "Venus");
-        game.setFaction(LMFaction.Sons);
+        game.SetFaction(LMFaction.Sons);
 
-        Assert.Equal([LMFacilityType.Habitations1HabUnit], game.researchLog);
-        Assert.Equal((0.3, -0.6, 0, 0), (game.economy, game.environmentalism, game.politics, game.values));
+        Assert.Equal([LMFacilityType.Habitations1HabUnit], game.ResearchLog);
+        Assert.Equal((0.3, -0.6, 0, 0), (game.Economy, game.Environmentalism, game.Politics, game.Values));
     }
 
     [Theory]
@@ -92,9 +92,9 @@ public class CreationTests
     public void The_tutorial_begins_with_pocket_money(string planet, double money)
     {
         var game = new LMGame(world.Surroundings, planet);
-        game.activateTutorial();
+        game.ActivateTutorial();
 
-        Assert.Equal((money, TutorialStep.WelcomeAndTapPopulation, false), (game.money, game.tutorialStep, game.hasCompletedTutorial));
+        Assert.Equal((money, TutorialStep.WelcomeAndTapPopulation, false), (game.Money, game.TutorialStep, game.HasCompletedTutorial));
     }
 
     [Fact]
@@ -102,17 +102,17 @@ public class CreationTests
     {
         var game = world.Game("Venus");
         game.SetupPlanetSpecifics();
-        game.birthrateBoostFactor = 7;
+        game.BirthrateBoostFactor = 7;
         world.Wait(5);
 
         var read = world.Reopened(game);
 
-        Assert.Equal((game.lastIncrement, game.createdDate), (read.lastIncrement, read.createdDate));
-        Assert.Equal(2, read.birthrateBoostFactor);
-        Assert.True(read.retrogradeRotation);
+        Assert.Equal((game.LastIncrement, game.CreatedDate), (read.LastIncrement, read.CreatedDate));
+        Assert.Equal(2, read.BirthrateBoostFactor);
+        Assert.True(read.RetrogradeRotation);
         Assert.Equal(Json.Write(world.Reopened(read)), Json.Write(read));
 
-        game.lastIncrementTimestamp = 0; // a stamp that got lost is now, not a century ago
-        Assert.Equal(world.Clock.UtcNow, world.Reopened(game).lastIncrement);
+        game.LastIncrementTimestamp = 0; // a stamp that got lost is now, not a century ago
+        Assert.Equal(world.Clock.UtcNow, world.Reopened(game).LastIncrement);
     }
 }

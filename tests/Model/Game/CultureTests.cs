@@ -14,42 +14,42 @@ public class CultureTests
     public void A_growing_people_earns_points(double people, int spent, int bonus, int available, double next)
     {
         var game = world.Game();
-        game.cities.Add(new LMCity { population = people });
-        (game.cultureSpent, game.cultureBonus) = (spent, bonus);
+        game.Cities.Add(new LMCity { Population = people });
+        (game.CultureSpent, game.CultureBonus) = (spent, bonus);
 
-        Assert.Equal(available, game.culturePointsAvailable());
-        Assert.Equal(next, game.cultureNextThreshold());
+        Assert.Equal(available, game.CulturePointsAvailable());
+        Assert.Equal(next, game.CultureNextThreshold());
     }
 
     [Fact]
     public void A_policy_costs_a_point_and_ends_at_its_pole()
     {
         var game = world.Game();
-        game.cultureBonus = 1;
+        game.CultureBonus = 1;
 
-        game.economy = 0.95;
-        game.changeCultureEconomy(0.1);
-        Assert.Equal((1, 0, 0), (game.economy, game.cultureBonus, game.cultureSpent));
+        game.Economy = 0.95;
+        game.ChangeCultureEconomy(0.1);
+        Assert.Equal((1, 0, 0), (game.Economy, game.CultureBonus, game.CultureSpent));
 
-        game.changeCulturePolitics(-3);
-        Assert.Equal((-1, 1), (game.politics, game.cultureSpent));
+        game.ChangeCulturePolitics(-3);
+        Assert.Equal((-1, 1), (game.Politics, game.CultureSpent));
 
-        game.changeCultureValuesSpendPoint(0.1, yesno: false);
-        Assert.Equal(1, game.cultureSpent);
+        game.ChangeCultureValuesSpendPoint(0.1, yesno: false);
+        Assert.Equal(1, game.CultureSpent);
     }
 
     [Fact]
     public void With_an_academy_in_orbit_only_independence_costs_points()
     {
         var game = world.Game();
-        game.orbit.hasBuiltAcademy = true;
-        game.increments = 5000;
+        game.Orbit.HasBuiltAcademy = true;
+        game.Increments = 5000;
 
-        game.changeCultureValues(0.1);
-        Assert.Equal(0, game.cultureSpent);
+        game.ChangeCultureValues(0.1);
+        Assert.Equal(0, game.CultureSpent);
 
-        game.changeCultureIndependence(0.5);
-        Assert.Equal((1, 5000, 10), (game.cultureSpent, game.lastIndependenceIncrement, game.culturePointsUntilIndependence()));
+        game.ChangeCultureIndependence(0.5);
+        Assert.Equal((1, 5000, 10), (game.CultureSpent, game.LastIndependenceIncrement, game.CulturePointsUntilIndependence()));
     }
 
     [Theory]
@@ -58,5 +58,5 @@ public class CultureTests
     [InlineData(LMFaction.Gaians, "Damu", "-- VICTORY: Decrypt Artifact")]
     [InlineData(LMFaction.Horizon, "Ultima", "-- VICTORY: Achieve Independence")]
     public void A_faction_tells_how_it_wins_on_a_world(LMFaction faction, string planet, string victory) =>
-        Assert.Equal(victory, LMGame.factionDescriptions(faction, planet).Split('\n')[^1]);
+        Assert.Equal(victory, LMGame.FactionDescriptions(faction, planet).Split('\n')[^1]);
 }

@@ -10,19 +10,19 @@ public class GrowthTests
         var game = world.Game();
         var city = Settled(game, 1000);
         Build(game, city, LMFacilityType.HeatIncrease1HeatingCluster);
-        var heating = game.updateHeatGrowthStatus();
+        var heating = game.UpdateHeatGrowthStatus();
         Assert.True(heating > 0);
 
         Build(game, city, LMFacilityType.PressureIncrease1ThermalDust);
         world.Wait(3);
-        game.effects.addEntryWithEffects(game, "Storm", new("heat", "-3"));
-        var dust = city.facilities[1];
+        game.Effects.AddEntryWithEffects(game, "Storm", new("heat", "-3"));
+        var dust = city.Facilities[1];
         Assert.Equal(
-            heating + dust.heat(game) - 3 + LMGame.naturalHeatFromPressure(dust.airPressure(game)), game.updateHeatGrowthStatus(), 9);
+            heating + dust.Heat(game) - 3 + LMGame.NaturalHeatFromPressure(dust.AirPressure(game)), game.UpdateHeatGrowthStatus(), 9);
 
-        dust.isDisabled = true;
+        dust.IsDisabled = true;
         world.Wait(3);
-        Assert.Equal(heating - 3, game.updateHeatGrowthStatus(), 9);
+        Assert.Equal(heating - 3, game.UpdateHeatGrowthStatus(), 9);
     }
 
     [Fact]
@@ -30,10 +30,10 @@ public class GrowthTests
     {
         var game = world.Game();
         Build(game, Settled(game, 1000), LMFacilityType.PressureDecrease1SequestrationPlant);
-        Assert.True(game.updatePressureGrowthStatus() < 0);
+        Assert.True(game.UpdatePressureGrowthStatus() < 0);
 
-        game.airPressure = 0;
-        Assert.Equal(0, game.updatePressureGrowthStatus());
+        game.AirPressure = 0;
+        Assert.Equal(0, game.UpdatePressureGrowthStatus());
     }
 
     [Fact]
@@ -41,13 +41,13 @@ public class GrowthTests
     {
         var game = world.Game();
         for (var i = 0; i < 3; i++) Settled(game, 1000);
-        var (people, money) = (game.updatePopulationGrowthStatus(), game.updateMoneyGrowthStatus());
+        var (people, money) = (game.UpdatePopulationGrowthStatus(), game.UpdateMoneyGrowthStatus());
 
-        game.orbit.hasBuiltSpaceElevator = true;
-        game.orbit.elevatorBase = game.cities[1].siteID;
+        game.Orbit.HasBuiltSpaceElevator = true;
+        game.Orbit.ElevatorBase = game.Cities[1].SiteID;
 
-        Assert.Equal(people + 450, game.updatePopulationGrowthStatus(), 6);
-        Assert.Equal(money + 50, game.updateMoneyGrowthStatus(), 6);
+        Assert.Equal(people + 450, game.UpdatePopulationGrowthStatus(), 6);
+        Assert.Equal(money + 50, game.UpdateMoneyGrowthStatus(), 6);
     }
 
     [Fact]
@@ -56,21 +56,21 @@ public class GrowthTests
         var game = world.Game();
         Build(game, Settled(game, 1000), LMFacilityType.HeatIncrease1HeatingCluster);
 
-        game.baseHeat = 250_000;
-        Assert.True(game.seaLevelChangeFromHeatChange() > 0);
-        game.baseHeat = 350_000;
-        Assert.True(game.seaLevelChangeFromHeatChange() < 0);
-        game.baseHeat = 450_000;
-        Assert.Equal(0, game.seaLevelChangeFromHeatChange());
+        game.BaseHeat = 250_000;
+        Assert.True(game.SeaLevelChangeFromHeatChange() > 0);
+        game.BaseHeat = 350_000;
+        Assert.True(game.SeaLevelChangeFromHeatChange() < 0);
+        game.BaseHeat = 450_000;
+        Assert.Equal(0, game.SeaLevelChangeFromHeatChange());
     }
 
     private static LMCity Settled(LMGame game, double people)
     {
-        var city = new LMCity { siteID = $"{game.cities.Count}", population = people, habitations = people, elevation = 1 };
-        game.cities.Add(city);
+        var city = new LMCity { SiteID = $"{game.Cities.Count}", Population = people, Habitations = people, Elevation = 1 };
+        game.Cities.Add(city);
         return city;
     }
 
     private static void Build(LMGame game, LMCity city, LMFacilityType type) =>
-        city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(game, type, 1, city));
+        city.Facilities.Add(LMFacility.FacilityOfTypeAndLevelInCity(game, type, 1, city));
 }

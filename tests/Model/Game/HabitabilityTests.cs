@@ -15,21 +15,21 @@ public class HabitabilityTests
     public void Life_needs_warmth_air_and_water(double heat, double air, double oxygen, double sea, double biomass, string word)
     {
         var game = Shaped(heat, air, oxygen);
-        game.baseSeaLevel = sea * game.idealSeaLevel / game.seaLevelHeatModifier();
-        game.biomass = biomass * 900_000;
+        game.BaseSeaLevel = sea * game.IdealSeaLevel / game.SeaLevelHeatModifier();
+        game.Biomass = biomass * 900_000;
 
-        Assert.Equal(word, game.habitabilityDesc());
+        Assert.Equal(word, game.HabitabilityDesc());
     }
 
     [Fact]
     public void A_sky_farm_feeds_people_on_a_dry_world()
     {
         var game = Shaped(287_000, 100_000, 210_000);
-        game.baseSeaLevel = 0;
-        Assert.False(game.canSupportFauna());
+        game.BaseSeaLevel = 0;
+        Assert.False(game.CanSupportFauna());
 
-        game.orbit.hasBuiltSkyFarm = true;
-        Assert.Equal((true, false, "Habitable"), (game.canSupportFauna(), game.canSupportFlora(), game.habitabilityDesc()));
+        game.Orbit.HasBuiltSkyFarm = true;
+        Assert.Equal((true, false, "Habitable"), (game.CanSupportFauna(), game.CanSupportFlora(), game.HabitabilityDesc()));
     }
 
     [Fact]
@@ -41,20 +41,20 @@ public class HabitabilityTests
         Assert.False(Wins(LMFaction.Gaians));
         Assert.False(Wins(LMFaction.UNSA) || Wins(LMFaction.FFI) || Wins(LMFaction.Horizon));
 
-        game.changeHeat(14_351);
-        game.cities.Add(new LMCity { population = 500_000_000 });
+        game.ChangeHeat(14_351);
+        game.Cities.Add(new LMCity { Population = 500_000_000 });
         world.Wait(3);
         Assert.False(Wins(LMFaction.Sons));
         Assert.True(Wins(LMFaction.UNSA));
 
-        game.money = 2_000_000;
+        game.Money = 2_000_000;
         Assert.False(Wins(LMFaction.Horizon));
-        world.Surroundings.Fleet.fleetData.TotalResources = 1_000_000;
+        world.Surroundings.Fleet.FleetData.TotalResources = 1_000_000;
         Assert.True(Wins(LMFaction.Horizon));
 
         bool Wins(LMFaction faction)
         {
-            game.factionID = faction;
+            game.FactionID = faction;
             return game.MeetsFactionVictoryRequirement();
         }
     }
@@ -62,9 +62,9 @@ public class HabitabilityTests
     private LMGame Shaped(double heat, double air, double oxygen)
     {
         var game = world.Game("Bacchus");
-        game.airPressure = air;
-        game.baseHeat = heat - game.naturalHeatFromPressure();
-        game.oxygenContent = oxygen;
+        game.AirPressure = air;
+        game.BaseHeat = heat - game.NaturalHeatFromPressure();
+        game.OxygenContent = oxygen;
         return game;
     }
 }

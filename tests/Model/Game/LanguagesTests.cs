@@ -33,15 +33,15 @@ public sealed class LanguagesTests : IDisposable
     [Fact]
     public void What_was_named_in_another_language_is_still_known()
     {
-        var (rome, troy) = (new LMCity { name = "Rom" }, new LMCity { name = "Troja" });
-        game.cities.AddRange([rome, troy]);
-        troy.effects.addEntryWithEffects(game, "Handelsroute mit Rom", new LMDictionary("money", "5"));
-        game.effects.addEntryWithEffects(game, "Klimawandel", new LMDictionary("heat", "10"));
+        var (rome, troy) = (new LMCity { Name = "Rom" }, new LMCity { Name = "Troja" });
+        game.Cities.AddRange([rome, troy]);
+        troy.Effects.AddEntryWithEffects(game, "Handelsroute mit Rom", new LMDictionary("money", "5"));
+        game.Effects.AddEntryWithEffects(game, "Klimawandel", new LMDictionary("heat", "10"));
 
         rome.Rename(game, "Rome");
-        game.orbit.FinishConstruction(game, LMSatelliteType.Soletta);
+        game.Orbit.FinishConstruction(game, LMSatelliteType.Soletta);
 
-        Assert.NotNull(troy.effects.entryWithName("Handelsroute mit Rome"));
-        Assert.Empty(game.effects.effects);
+        Assert.NotNull(troy.Effects.EntryWithName("Handelsroute mit Rome"));
+        Assert.Empty(game.Effects.Effects);
     }
 }

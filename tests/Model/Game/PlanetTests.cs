@@ -13,12 +13,12 @@ public class PlanetTests
     public void Water_is_liquid_only_where_it_is_mild_and_the_air_is_thick_enough(double heat, double air, double share)
     {
         var game = world.Game();
-        game.airPressure = air;
-        game.baseHeat = heat - LMGame.naturalHeatFromPressure(air);
-        game.baseSeaLevel = 1_000_000;
+        game.AirPressure = air;
+        game.BaseHeat = heat - LMGame.NaturalHeatFromPressure(air);
+        game.BaseSeaLevel = 1_000_000;
 
-        Assert.Equal(share * 1_000_000, game.seaLevel(), 3);
-        Assert.Equal(share / 3, game.oceanTotalRatio(), 6);
+        Assert.Equal(share * 1_000_000, game.SeaLevel(), 3);
+        Assert.Equal(share / 3, game.OceanTotalRatio(), 6);
     }
 
     [Theory]
@@ -29,53 +29,53 @@ public class PlanetTests
     public void Ice_covers_what_is_cold(string planet, double heat, double air, double share)
     {
         var game = world.Game(planet);
-        game.airPressure = air;
-        game.baseHeat = heat - LMGame.naturalHeatFromPressure(air);
-        game.baseSeaLevel = game.elevationRange;
+        game.AirPressure = air;
+        game.BaseHeat = heat - LMGame.NaturalHeatFromPressure(air);
+        game.BaseSeaLevel = game.ElevationRange;
 
-        Assert.Equal(share, game.iceLevel(), 6);
+        Assert.Equal(share, game.IceLevel(), 6);
     }
 
     [Fact]
     public void A_world_that_suits_people_scores_one_and_a_dead_one_little()
     {
         var game = world.Game("Bacchus");
-        Assert.InRange(game.habitabilityScore(), 0, 0.3);
+        Assert.InRange(game.HabitabilityScore(), 0, 0.3);
 
-        game.airPressure = 100_000;
-        game.baseHeat = 300_000 - game.naturalHeatFromPressure();
-        game.oxygenContent = 200_000;
-        game.baseSeaLevel = game.idealSeaLevel;
-        game.biomass = 900_000;
-        Assert.InRange(game.habitabilityScore(), 0, 0.3); // still the old figure
+        game.AirPressure = 100_000;
+        game.BaseHeat = 300_000 - game.NaturalHeatFromPressure();
+        game.OxygenContent = 200_000;
+        game.BaseSeaLevel = game.IdealSeaLevel;
+        game.Biomass = 900_000;
+        Assert.InRange(game.HabitabilityScore(), 0, 0.3); // still the old figure
 
         world.Wait(2.1);
-        Assert.Equal(1, game.habitabilityScore(), 5);
+        Assert.Equal(1, game.HabitabilityScore(), 5);
     }
 
     [Fact]
     public void A_flat_world_without_an_ideal_sea_level_still_has_figures()
     {
         var game = world.Game();
-        (game.elevationRange, game.idealSeaLevel) = (0, 0);
+        (game.ElevationRange, game.IdealSeaLevel) = (0, 0);
 
-        Assert.All([game.habitabilityScore(), game.oceanTotalRatio(), game.iceLevel(), game.lavaRatio()], figure => Assert.InRange(figure, 0, 1));
+        Assert.All([game.HabitabilityScore(), game.OceanTotalRatio(), game.IceLevel(), game.LavaRatio()], figure => Assert.InRange(figure, 0, 1));
     }
 
     [Fact]
     public void Figures_are_kept_for_two_seconds_unless_they_are_dropped()
     {
         var game = world.Game();
-        game.cities.Add(new LMCity { population = 100 });
-        game.orbit.moons.Add(new LMMoon { population = 1 });
-        Assert.Equal(101, game.population());
+        game.Cities.Add(new LMCity { Population = 100 });
+        game.Orbit.Moons.Add(new LMMoon { Population = 1 });
+        Assert.Equal(101, game.Population());
 
-        game.cities[0].population = 200;
-        Assert.Equal(101, game.population());
+        game.Cities[0].Population = 200;
+        Assert.Equal(101, game.Population());
         game.ClearPopulationCaches();
-        Assert.Equal(201, game.population());
+        Assert.Equal(201, game.Population());
 
-        game.cities[0].population = 300;
-        Assert.Equal(301, world.Reopened(game).population());
+        game.Cities[0].Population = 300;
+        Assert.Equal(301, world.Reopened(game).Population());
     }
 }

@@ -10,19 +10,19 @@ public class RecordsTests
     public void A_game_is_written_once_it_has_started_with_what_lists_show_of_it()
     {
         var game = world.Game();
-        game.hasStarted = false;
-        game.saveGame();
+        game.HasStarted = false;
+        game.SaveGame();
         Assert.Empty(world.Saved);
 
-        game.hasStarted = true;
-        game.difficulty = LMGameDifficulty.Expert;
-        game.independence = 0.5;
-        game.saveGame();
+        game.HasStarted = true;
+        game.Difficulty = LMGameDifficulty.Expert;
+        game.Independence = 0.5;
+        game.SaveGame();
 
         Assert.Equal(
             "Temp: 218,028 mK\nPressure: 610 Pa\nOxygen: 1,740 ppm\nWater: 17,616 cm\nBiomass: 0 Mt\nPopulation: 0\n\n"
             + "Credits: 10,000,000Credits\nDifficulty: Expert\nIndependence: 50%\nVictory: Not Yet Achieved",
-            world.Saved.Single().planetDesc);
+            world.Saved.Single().PlanetDesc);
     }
 
     [Fact]
@@ -43,8 +43,8 @@ public class RecordsTests
 
         Notify("Third");
         Assert.Single(world.Popups[0].Buttons);
-        Assert.Equal(["Quiet", "First", "Second", "Third"], game.notificationHistory.Select(entry => entry.ValueForKey("title")));
-        Assert.Equal("2035", game.notificationHistory[0].ValueForKey("year"));
+        Assert.Equal(["Quiet", "First", "Second", "Third"], game.NotificationHistory.Select(entry => entry.ValueForKey("title")));
+        Assert.Equal("2035", game.NotificationHistory[0].ValueForKey("year"));
 
         void Notify(string title, bool shows = true) => game.AddNotificationPopup(title, "", "Icon_Science", true, true, shows);
     }
@@ -53,12 +53,12 @@ public class RecordsTests
     public void The_premium_balance_is_written_with_every_change_and_never_falls_below_zero()
     {
         var game = world.Game();
-        game.hasStarted = false;
-        world.Surroundings.Account.lumoraPoints = 30;
+        game.HasStarted = false;
+        world.Surroundings.Account.LumoraPoints = 30;
 
-        game.changeLumoraPoints(-50);
+        game.ChangeLumoraPoints(-50);
 
-        Assert.Equal((0, 50), (world.Surroundings.Account.lumoraPoints, game.lumoraPointsSpent));
+        Assert.Equal((0, 50), (world.Surroundings.Account.LumoraPoints, game.LumoraPointsSpent));
         Assert.Equal(1, world.Settings.Writes);
     }
 
@@ -66,23 +66,23 @@ public class RecordsTests
     public void A_game_stands_still_for_its_player_the_support_desk_and_the_end_of_its_event()
     {
         var game = world.Game();
-        game.paused = true;
-        Assert.True(world.Reopened(game).paused);
+        game.Paused = true;
+        Assert.True(world.Reopened(game).Paused);
 
-        game.paused = false;
-        Assert.False(game.paused);
-        world.Surroundings.solvanePauseOverride = true;
-        Assert.Equal((true, false), (game.paused, game.pausedBase));
-        world.Surroundings.solvanePauseOverride = false;
+        game.Paused = false;
+        Assert.False(game.Paused);
+        world.Surroundings.SolvanePauseOverride = true;
+        Assert.Equal((true, false), (game.Paused, game.PausedBase));
+        world.Surroundings.SolvanePauseOverride = false;
 
-        game.isLTE = true;
-        game.limitedTimeEvent = new LMLimitedTimeEvent
+        game.IsLTE = true;
+        game.LimitedTimeEvent = new LMLimitedTimeEvent
         {
-            startDate = BKDateTime.UtcNow(world.Clock), endDate = BKDateTime.UtcNow(world.Clock).AddSeconds(60),
+            StartDate = BKDateTime.UtcNow(world.Clock), EndDate = BKDateTime.UtcNow(world.Clock).AddSeconds(60),
         };
-        Assert.False(game.paused);
+        Assert.False(game.Paused);
         world.Wait(61);
-        Assert.True(game.paused);
+        Assert.True(game.Paused);
     }
 
     [Theory]
@@ -93,5 +93,5 @@ public class RecordsTests
     [InlineData("Cambria", 730, "January 1, -540999998")]
     [InlineData("Ulorn", 0, "January 1, 2247")]
     public void A_tick_is_a_day(string planet, long ticks, string date) =>
-        Assert.Equal(date, LMGame.dateWithIncrements(ticks, planet, world.Clock));
+        Assert.Equal(date, LMGame.DateWithIncrements(ticks, planet, world.Clock));
 }

@@ -33,7 +33,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public float Elevation { get; set; } = 0.5f;
 
     /// <summary>A game that has started, past its tutorial.</summary>
-    public LMGame Game(string planet = "Mars") => new(Surroundings, planet) { hasStarted = true };
+    public LMGame Game(string planet = "Mars") => new(Surroundings, planet) { HasStarted = true };
 
     /// <summary>The same game as its file holds it.</summary>
     public LMGame Reopened(LMGame game)
@@ -51,7 +51,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public bool IsOpen(Popup popup) => Popups.Contains(popup);
     public void ShowFlare(float speed) => Posted.Add("flare");
     public void ShowGovernorCardReceipts() { }
-    public void postNotification(string name) => Posted.Add(name);
+    public void PostNotification(string name) => Posted.Add(name);
     public void LogCustom(string title, Dictionary<string, object>? attributes = null) => Events.Add(title);
     public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) => Events.Add(eventName);
     public float ElevationAt(LMGame game, double x, double y) => Elevation;

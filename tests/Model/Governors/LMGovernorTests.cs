@@ -25,18 +25,18 @@ public class LMGovernorTests
     [InlineData(370, 9)]
     [InlineData(10_000, 10)]
     public void Cards_allow_levels(int shards, int level) =>
-        Assert.Equal(level, new LMGovernor(Common1) { shards = shards }.CalculateLevel());
+        Assert.Equal(level, new LMGovernor(Common1) { Shards = shards }.CalculateLevel());
 
     [Fact]
     public void An_upgrade_takes_one_level_at_a_time()
     {
-        var governor = new LMGovernor(Common1) { shards = 60, level = 4 };
+        var governor = new LMGovernor(Common1) { Shards = 60, Level = 4 };
 
         governor.Upgrade(Game);
-        Assert.Equal((5, 4, 35), (governor.level, governor.ShardsAboveThreshold(), governor.ShardsNeededForNextThreshold()));
+        Assert.Equal((5, 4, 35), (governor.Level, governor.ShardsAboveThreshold(), governor.ShardsNeededForNextThreshold()));
 
         governor.Upgrade(Game);
-        Assert.Equal(5, governor.level);
+        Assert.Equal(5, governor.Level);
     }
 
     [Fact]
@@ -74,20 +74,20 @@ public class LMGovernorTests
     [Fact]
     public void A_governor_serves_one_city_and_a_city_has_one_governor()
     {
-        var moon = Game.orbit.moons[0];
+        var moon = Game.Orbit.Moons[0];
         var first = colony.Governor(Common1, level: 1);
         var second = colony.Governor(Common2, level: 1);
         Assert.Equal((false, colony.City), (first.HasBeenAssigned(Game), second.AssignedCity(Game)));
 
         second.AssignToCity(Game, moon);
-        Assert.Equal((Unknown, Common2), (colony.City.governorID, moon.governorID));
+        Assert.Equal((Unknown, Common2), (colony.City.GovernorID, moon.GovernorID));
     }
 
     [Fact]
     public void The_card_tells_what_the_governor_does()
     {
         Assert.Equal("+10% Heat Reduction, -5% Facility Maintenance, -5% Upgrade Time",
-            new LMGovernor(Legendary1) { level = 1 }.EffectString(", ", includeNumbers: true));
+            new LMGovernor(Legendary1) { Level = 1 }.EffectString(", ", includeNumbers: true));
         Assert.Equal("+0% Biomass Consumption", new LMGovernor(Common16).EffectString(", ", includeNumbers: true));
         Assert.EndsWith("+10% Heat Reduction\n\nPOWER BOOST: +100% for 10 min (60 min cooldown)\n\nASSIGNMENT: Corwick",
             colony.Governor(Common1, level: 1).FullDescription(Game));

@@ -21,13 +21,13 @@ public class LMMissionTests
     [InlineData(LMMissionType.AchieveHabitability, 0, 2, "Achieve Habitability", 0, "0 / 2")]
     public void A_mission_measures_the_game(LMMissionType type, double from, double to, string title, double done, string progress)
     {
-        game.independence = 0.35;
-        game.cities.Add(new LMCity());
-        game.orbit.hasBuiltSoletta = true;
-        var mission = new LMMission(game, "", type, from, to) { satelliteType = LMSatelliteType.Soletta };
+        game.Independence = 0.35;
+        game.Cities.Add(new LMCity());
+        game.Orbit.HasBuiltSoletta = true;
+        var mission = new LMMission(game, "", type, from, to) { SatelliteType = LMSatelliteType.Soletta };
         if (type == LMMissionType.ConstructSatellite) mission.GetMissionTitle(game);
 
-        Assert.Equal(title, mission.title);
+        Assert.Equal(title, mission.Title);
         Assert.Equal(done, mission.PercentComplete(game), 6);
         Assert.Equal(progress, mission.ProgressString(game));
     }
@@ -36,18 +36,18 @@ public class LMMissionTests
     public void A_mission_pays_once_and_its_kind_again_after_six_hours()
     {
         var first = City();
-        Assert.Equal("credits.20000", first.rewardSKUs);
+        Assert.Equal("credits.20000", first.RewardSKUs);
         first.CompleteMission(game);
         first.CompleteMission(game);
         Assert.Equal(["credits.20000"], world.Delivered);
         Assert.Equal(
             "Congratulations! You've completed your mission:\n\nCONSTRUCT CITY\n\nReward:\n+20,000Credits",
-            game.notificationHistory.Single().ValueForKey("message"));
+            game.NotificationHistory.Single().ValueForKey("message"));
 
-        Assert.Equal("", City().rewardSKUs);
-        Assert.Equal("credits.40000", new LMMission(game, "", LMMissionType.ConstructOutpost, 0, 1).rewardSKUs);
+        Assert.Equal("", City().RewardSKUs);
+        Assert.Equal("credits.40000", new LMMission(game, "", LMMissionType.ConstructOutpost, 0, 1).RewardSKUs);
         world.Wait(6 * 3600);
-        Assert.Equal("credits.40000", City().rewardSKUs);
+        Assert.Equal("credits.40000", City().RewardSKUs);
 
         LMMission City() => new(game, "", LMMissionType.ConstructCity, 0, 1);
     }
@@ -55,11 +55,11 @@ public class LMMissionTests
     [Fact]
     public void Ice_is_no_trouble_once_it_is_warm()
     {
-        game.baseSeaLevel = 3_000_000;
+        game.BaseSeaLevel = 3_000_000;
         var mission = new LMMission(game, "", LMMissionType.ReduceIce, 2_000_000, 1_000_000);
         Assert.False(mission.ShouldComplete(game));
 
-        game.baseHeat = 301_000;
+        game.BaseHeat = 301_000;
         Assert.True(mission.ShouldComplete(game));
     }
 
@@ -67,10 +67,10 @@ public class LMMissionTests
     public void The_pinned_mission_is_let_go_when_it_is_done_even_after_a_load()
     {
         game.AddMission(new LMMission(game, "", LMMissionType.ConstructCity, 0, 1));
-        game.priorityMission = game.currentMissions[0];
+        game.PriorityMission = game.CurrentMissions[0];
         var reopened = world.Reopened(game);
-        reopened.currentMissions[0].CompleteMission(reopened);
+        reopened.CurrentMissions[0].CompleteMission(reopened);
 
-        Assert.Null(reopened.priorityMission);
+        Assert.Null(reopened.PriorityMission);
     }
 }

@@ -12,22 +12,22 @@ public class NextMissionTests
     [Fact]
     public void The_tutorial_leads_to_cities_outposts_and_culture()
     {
-        game.tutorialStep = TutorialStep.WelcomeAndTapPopulation;
+        game.TutorialStep = TutorialStep.WelcomeAndTapPopulation;
         Expect("Establish a City", "credits.2500000,culturepoints.1");
 
-        game.cities.Add(new LMCity());
+        game.Cities.Add(new LMCity());
         Expect("Establish an Outpost", "credits.2500000");
 
-        game.outposts.Add(new LMOutpost());
+        game.Outposts.Add(new LMOutpost());
         Expect("Achieve Independence", "");
 
-        game.independence = 0.05;
+        game.Independence = 0.05;
         Expect("Complete the Tutorial", "credits.5000000");
 
         void Expect(string title, string reward)
         {
             var mission = game.NewCurrentMission()!;
-            Assert.Equal((title, reward), (mission.title, mission.rewardSKUs));
+            Assert.Equal((title, reward), (mission.Title, mission.RewardSKUs));
         }
     }
 
@@ -42,10 +42,10 @@ public class NextMissionTests
     public void The_planet_is_shaped_step_by_step(double heat, double air, double oxygen, string title, double from, double to)
     {
         Shape(heat, air, oxygen);
-        game.factionID = LMFaction.Gaians;
+        game.FactionID = LMFaction.Gaians;
 
         var mission = game.NewCurrentMission()!;
-        Assert.Equal((title, from, to), (mission.title, Math.Round(mission.beginningThreshold), mission.successThreshold));
+        Assert.Equal((title, from, to), (mission.Title, Math.Round(mission.BeginningThreshold), mission.SuccessThreshold));
     }
 
     [Fact]
@@ -53,11 +53,11 @@ public class NextMissionTests
     {
         Shape(100_000, 0, 0);
         game.SetupPlanetSpecifics();
-        game.factionID = LMFaction.Sons;
-        Assert.Equal("Achieve Independence", game.NewCurrentMission()!.title);
+        game.FactionID = LMFaction.Sons;
+        Assert.Equal("Achieve Independence", game.NewCurrentMission()!.Title);
 
-        game.airPressure += 20_000;
-        Assert.Equal("Decrease Pressure", game.NewCurrentMission()!.title);
+        game.AirPressure += 20_000;
+        Assert.Equal("Decrease Pressure", game.NewCurrentMission()!.Title);
     }
 
     [Theory]
@@ -69,33 +69,33 @@ public class NextMissionTests
     public void A_free_world_still_has_its_factions_goal(LMFaction faction, bool hasWon, string? title)
     {
         Shape(287_000, 100_000, 210_000);
-        (game.independence, game.factionID, game.hasBeenVictorious) = (1, faction, hasWon);
+        (game.Independence, game.FactionID, game.HasBeenVictorious) = (1, faction, hasWon);
 
-        Assert.Equal(title, game.NewCurrentMission()?.title);
+        Assert.Equal(title, game.NewCurrentMission()?.Title);
     }
 
     [Fact]
     public void Each_tick_completes_what_is_reached_and_gives_one_mission_of_a_kind()
     {
-        game.incrementResources(1, 1);
-        Assert.Equal(["Establish a City"], game.currentMissions.Select(mission => mission.title));
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Establish a City"], game.CurrentMissions.Select(mission => mission.Title));
 
-        game.incrementResources(1, 1);
-        game.cities.Add(new LMCity { population = 10 });
-        game.incrementResources(1, 1);
-        Assert.Equal(["Establish a City"], game.completedMissions.Select(mission => mission.title));
-        Assert.DoesNotContain(game.currentMissions, mission => mission.title == "Establish a City");
+        game.IncrementResources(1, 1);
+        game.Cities.Add(new LMCity { Population = 10 });
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Establish a City"], game.CompletedMissions.Select(mission => mission.Title));
+        Assert.DoesNotContain(game.CurrentMissions, mission => mission.Title == "Establish a City");
     }
 
     /// <summary>A world with contented people, enough water and plants.</summary>
     private void Shape(double heat, double air, double oxygen)
     {
-        game.airPressure = air;
-        game.baseHeat = heat - game.naturalHeatFromPressure();
-        game.oxygenContent = oxygen;
-        game.baseSeaLevel = heat < 200_500 ? 0 : game.idealSeaLevel / game.seaLevelHeatModifier();
-        game.biomass = 900_000;
-        game.cities.Add(new LMCity { population = 1000, habitations = 5000 });
-        game.effects.addEntryWithEffects(game, "Trade", new LMDictionary("money", "5"));
+        game.AirPressure = air;
+        game.BaseHeat = heat - game.NaturalHeatFromPressure();
+        game.OxygenContent = oxygen;
+        game.BaseSeaLevel = heat < 200_500 ? 0 : game.IdealSeaLevel / game.SeaLevelHeatModifier();
+        game.Biomass = 900_000;
+        game.Cities.Add(new LMCity { Population = 1000, Habitations = 5000 });
+        game.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "5"));
     }
 }

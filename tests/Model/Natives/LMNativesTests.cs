@@ -10,21 +10,21 @@ public class LMNativesTests
     public void A_species_suits_its_world_and_is_made_once()
     {
         var game = world.Game();
-        (game.baseHeatNative, game.airPressureNative) = (200_000, 0);
-        (game.oxygenContentNative, game.baseSeaLevelNative) = (900_000, game.elevationRange);
+        (game.BaseHeatNative, game.AirPressureNative) = (200_000, 0);
+        (game.OxygenContentNative, game.BaseSeaLevelNative) = (900_000, game.ElevationRange);
 
-        game.natives.PopulateNatives(game);
-        var first = Json.Write(game.natives);
-        game.natives.PopulateNatives(game);
+        game.Natives.PopulateNatives(game);
+        var first = Json.Write(game.Natives);
+        game.Natives.PopulateNatives(game);
 
-        Assert.Equal(first, Json.Write(game.natives));
-        Assert.True(game.startedWithNatives);
-        Assert.Equal("Marsians", game.natives.speciesName);
-        Assert.Matches("^[A-Z][a-z]* [a-z]+$", game.natives.speciesScientificName);
-        Assert.InRange(game.natives.heatTolerance.x, 120_000, 160_000);
-        Assert.Equal(400_000, game.natives.heatTolerance.x + game.natives.heatTolerance.y, 1);
-        Assert.Equal(default, game.natives.pressureTolerance);
-        Assert.Equal((1_000_000, (float)game.elevationRange), (game.natives.oxygenTolerance.y, game.natives.waterTolerance.y));
+        Assert.Equal(first, Json.Write(game.Natives));
+        Assert.True(game.StartedWithNatives);
+        Assert.Equal("Marsians", game.Natives.SpeciesName);
+        Assert.Matches("^[A-Z][a-z]* [a-z]+$", game.Natives.SpeciesScientificName);
+        Assert.InRange(game.Natives.HeatTolerance.X, 120_000, 160_000);
+        Assert.Equal(400_000, game.Natives.HeatTolerance.X + game.Natives.HeatTolerance.Y, 1);
+        Assert.Equal(default, game.Natives.PressureTolerance);
+        Assert.Equal((1_000_000, (float)game.ElevationRange), (game.Natives.OxygenTolerance.Y, game.Natives.WaterTolerance.Y));
     }
 
     [Theory]
@@ -43,24 +43,24 @@ public class LMNativesTests
         for (var i = 0; i < 50; i++)
         {
             var village = new LMVillage(game, " Dessel ", 0.25, 0.5);
-            Assert.InRange(village.population / Math.Pow(10, (int)village.techLevel), 10, 25);
-            Assert.Equal(("Dessel", 0.25, 0.7f), (village.name, village.x, (float)village.elevation));
-            Assert.True(Enum.IsDefined(village.aggressionLevel) && Enum.IsDefined(village.governmentStructure));
+            Assert.InRange(village.Population / Math.Pow(10, (int)village.TechLevel), 10, 25);
+            Assert.Equal(("Dessel", 0.25, 0.7f), (village.Name, village.X, (float)village.Elevation));
+            Assert.True(Enum.IsDefined(village.AggressionLevel) && Enum.IsDefined(village.GovernmentStructure));
         }
     }
 
     [Fact]
     public void A_running_mission_is_saved_with_its_village()
     {
-        var mission = new LMNativeMission { title = "Gifts", type = NativeMissionType.Diplomacy, missionTimer = new(1800, () => { }, false) };
-        mission.missionTimer.startCountdown();
-        mission.missionTimer.incrementWithCount(300);
+        var mission = new LMNativeMission { Title = "Gifts", Type = NativeMissionType.Diplomacy, MissionTimer = new(1800, () => { }, false) };
+        mission.MissionTimer.StartCountdown();
+        mission.MissionTimer.IncrementWithCount(300);
         var game = world.Game();
-        game.natives.villages.Add(new LMVillage(game, "Dessel", 0, 0) { currentMission = mission });
+        game.Natives.Villages.Add(new LMVillage(game, "Dessel", 0, 0) { CurrentMission = mission });
 
-        var read = world.Reopened(game).natives.villages[0];
+        var read = world.Reopened(game).Natives.Villages[0];
 
-        Assert.Equal(Json.Write(game.natives.villages[0]), Json.Write(read));
-        Assert.Equal(1200, read.currentMission!.missionTimer.SecondsLeft());
+        Assert.Equal(Json.Write(game.Natives.Villages[0]), Json.Write(read));
+        Assert.Equal(1200, read.CurrentMission!.MissionTimer.SecondsLeft());
     }
 }

@@ -6,10 +6,10 @@ public class LMOrbitTests
 {
     private readonly Colony colony = new();
 
-    public LMOrbitTests() => colony.Game.economy = 0;
+    public LMOrbitTests() => colony.Game.Economy = 0;
 
     private LMGame Game => colony.Game;
-    private LMOrbit Orbit => colony.Game.orbit;
+    private LMOrbit Orbit => colony.Game.Orbit;
 
     [Theory]
     [InlineData(LMSatelliteType.SpaceElevator, LMFaction.FFI, 50_000, 129_600)]
@@ -18,31 +18,31 @@ public class LMOrbitTests
     [InlineData(LMSatelliteType.PlanetaryDefenseNetwork, LMFaction.Gaians, 50_000, 86_400)]
     public void A_faction_builds_its_own_satellite_for_half(LMSatelliteType type, LMFaction faction, double price, int seconds)
     {
-        Game.factionID = faction;
+        Game.FactionID = faction;
 
-        Assert.Equal((price, seconds), (LMOrbit.priceForSatelliteOfType(Game, type), LMOrbit.BuildTimeForType(Game, type)));
+        Assert.Equal((price, seconds), (LMOrbit.PriceForSatelliteOfType(Game, type), LMOrbit.BuildTimeForType(Game, type)));
     }
 
     [Fact]
     public void Every_satellite_is_built_once_and_stays()
     {
-        (colony.Wallet, colony.Account.lumoraPoints) = (1_000_000, 1000);
+        (colony.Wallet, colony.Account.LumoraPoints) = (1_000_000, 1000);
 
         foreach (var rule in SatelliteRules.All)
         {
-            Assert.Equal(Purchase.Done, Orbit.beginSatelliteConstructionOfType(Game, rule.Type, colony.City));
-            Assert.Equal(Purchase.NotPossible, Orbit.beginSatelliteConstructionOfType(Game, rule.Type, colony.City));
+            Assert.Equal(Purchase.Done, Orbit.BeginSatelliteConstructionOfType(Game, rule.Type, colony.City));
+            Assert.Equal(Purchase.NotPossible, Orbit.BeginSatelliteConstructionOfType(Game, rule.Type, colony.City));
 
-            var orbit = colony.Reopened().orbit;
-            orbit.constructionTimerForSatelliteOfType(rule.Type).incrementWithCount(rule.BuildTime / 2);
-            Assert.True(orbit.hasBuiltSatelliteOfType(rule.Type));
+            var orbit = colony.Reopened().Orbit;
+            orbit.ConstructionTimerForSatelliteOfType(rule.Type).IncrementWithCount(rule.BuildTime / 2);
+            Assert.True(orbit.HasBuiltSatelliteOfType(rule.Type));
 
-            Assert.True(Orbit.hurrySatelliteConstructionOfType(Game, rule.Type));
+            Assert.True(Orbit.HurrySatelliteConstructionOfType(Game, rule.Type));
             Assert.Equal("Construction Complete", colony.LastNews);
-            Assert.Equal(Purchase.NotPossible, Orbit.beginSatelliteConstructionOfType(Game, rule.Type, colony.City));
+            Assert.Equal(Purchase.NotPossible, Orbit.BeginSatelliteConstructionOfType(Game, rule.Type, colony.City));
         }
 
-        Assert.Equal(colony.City.siteID, Orbit.elevatorBase);
+        Assert.Equal(colony.City.SiteID, Orbit.ElevatorBase);
     }
 
     [Fact]
@@ -50,19 +50,19 @@ public class LMOrbitTests
     {
         colony.Wallet = 1_000_000;
 
-        Assert.Equal(Purchase.NotPossible, Orbit.beginSatelliteConstructionOfType(Game, LMSatelliteType.SpaceElevator));
+        Assert.Equal(Purchase.NotPossible, Orbit.BeginSatelliteConstructionOfType(Game, LMSatelliteType.SpaceElevator));
         Assert.Equal(1_000_000, colony.Wallet);
     }
 
     [Fact]
     public void Calling_off_gives_back_what_is_not_spent()
     {
-        (Game.factionID, colony.Wallet) = (LMFaction.UNSA, 50_000);
-        Orbit.beginSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
-        Orbit.constructSoletta.incrementWithCount(10_800);
+        (Game.FactionID, colony.Wallet) = (LMFaction.UNSA, 50_000);
+        Orbit.BeginSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
+        Orbit.ConstructSoletta.IncrementWithCount(10_800);
 
-        Orbit.cancelSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
-        Orbit.cancelSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
+        Orbit.CancelSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
+        Orbit.CancelSatelliteConstructionOfType(Game, LMSatelliteType.Soletta);
 
         Assert.Equal(37_500, colony.Wallet);
     }
@@ -72,5 +72,5 @@ public class LMOrbitTests
     [InlineData("Rodinia", "Moon 3")]
     [InlineData("Venus", "")]
     public void Worlds_have_their_moons(string world, string expected) =>
-        Assert.Equal(expected, string.Join(", ", new Colony(world).Game.orbit.moons.Select(moon => $"{moon.name} {(int)moon.size}")));
+        Assert.Equal(expected, string.Join(", ", new Colony(world).Game.Orbit.Moons.Select(moon => $"{moon.Name} {(int)moon.Size}")));
 }

@@ -6,7 +6,7 @@ public class SolettaTests
 {
     private readonly LMGame game = new Colony("Earth").Game;
 
-    public SolettaTests() => game.orbit.hasBuiltSoletta = true;
+    public SolettaTests() => game.Orbit.HasBuiltSoletta = true;
 
     [Theory]
     [InlineData(13_000, 1)]
@@ -17,7 +17,7 @@ public class SolettaTests
     [InlineData(0.04, 20)]
     public void Many_ticks_at_once_are_many_single_ticks(double gap, int ticks)
     {
-        game.orbit.solettaGoal = game.heat() + gap;
+        game.Orbit.SolettaGoal = game.Heat() + gap;
         var expected = gap;
         for (var i = 0; i < ticks; i++)
         {
@@ -25,9 +25,9 @@ public class SolettaTests
             expected -= size > 0.5 ? expected / 300 : size > 0.05 ? expected / 30 : 0;
         }
 
-        game.orbit.incrementSolettaWithCount(game, ticks);
+        game.Orbit.IncrementSolettaWithCount(game, ticks);
 
-        Assert.Equal(expected, game.orbit.solettaGoal - game.heat(), precision: 6);
+        Assert.Equal(expected, game.Orbit.SolettaGoal - game.Heat(), precision: 6);
     }
 
     [Theory]
@@ -38,21 +38,21 @@ public class SolettaTests
     [InlineData("1000", 0, false)]
     public void The_typed_goal_has_limits(string text, double goal, bool isFine)
     {
-        game.orbit.solettaGoal = 287_000;
+        game.Orbit.SolettaGoal = 287_000;
 
-        Assert.Equal(isFine, game.orbit.onEndEdit(text) is null);
-        Assert.Equal(goal, game.orbit.solettaGoal);
+        Assert.Equal(isFine, game.Orbit.OnEndEdit(text) is null);
+        Assert.Equal(goal, game.Orbit.SolettaGoal);
     }
 
     [Fact]
     public void It_ends_the_warming_of_Earth_and_holds_the_heat()
     {
-        game.effects.effects.Clear();
-        game.effects.addEntryWithEffects(game, "Climate Change", new LMDictionary("heat", "10"));
+        game.Effects.Effects.Clear();
+        game.Effects.AddEntryWithEffects(game, "Climate Change", new LMDictionary("heat", "10"));
 
-        game.orbit.FinishConstruction(game, LMSatelliteType.Soletta);
+        game.Orbit.FinishConstruction(game, LMSatelliteType.Soletta);
 
-        Assert.Empty(game.effects.effects);
-        Assert.Equal((game.heat(), 0), (game.orbit.solettaGoal, game.orbit.solettaOutput(game)));
+        Assert.Empty(game.Effects.Effects);
+        Assert.Equal((game.Heat(), 0), (game.Orbit.SolettaGoal, game.Orbit.SolettaOutput(game)));
     }
 }

@@ -16,12 +16,12 @@ public sealed class StudyDurationTests : IDisposable
     [InlineData(24 * 60, 0, 0)]
     public void The_count_lasts_a_day_and_the_pause_some_minutes(int minutesLater, int count, long pause)
     {
-        Assert.True(new StudyDuration(folder, clock) { researchVideoRewardSecond = 7 }.DataStorage());
+        Assert.True(new StudyDuration(folder, clock) { ResearchVideoRewardSecond = 7 }.DataStorage());
         clock.Advance(TimeSpan.FromMinutes(minutesLater));
 
         var read = new StudyDuration(folder, clock);
         read.DataFetch();
 
-        Assert.Equal((count, pause), (read.researchVideoRewardSecond, read.IntervalDuration));
+        Assert.Equal((count, pause), (read.ResearchVideoRewardSecond, read.IntervalDuration));
     }
 }

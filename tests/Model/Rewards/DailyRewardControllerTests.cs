@@ -27,6 +27,6 @@ public class DailyRewardControllerTests
         rewards.AddDailyRewards(5, days: 3, "2031-04-05");
 
         Assert.Null(rewards.AddDailyRewards(6, days: 2, "2031-04-05"));
-        Assert.Equal([5, 5, 6, 6], rewards.upcomingDeliveries);
+        Assert.Equal([5, 5, 6, 6], rewards.UpcomingDeliveries);
     }
 }

@@ -7,7 +7,7 @@ public class DailyRewardsTests
     [Fact]
     public void Every_day_tells_how_long_the_boost_lasts()
     {
-        shop.dailyRewards.upcomingDeliveries.AddRange([5, 5, 5]);
+        shop.DailyRewards.UpcomingDeliveries.AddRange([5, 5, 5]);
 
         for (var tick = 0; tick < 10; tick++)
         {
@@ -28,7 +28,7 @@ public class DailyRewardsTests
     [Fact]
     public void A_further_pack_tells_the_whole_length()
     {
-        shop.dailyRewards.upcomingDeliveries.AddRange([5, 5, 5]);
+        shop.DailyRewards.UpcomingDeliveries.AddRange([5, 5, 5]);
 
         shop.Daily.AddDailyRewards(5, days: 7, firstDayBonus: 50);
 

@@ -17,10 +17,10 @@ public class CityNamesTests
     public void Only_free_names_are_suggested()
     {
         var game = new TestWorld().Game();
-        foreach (var name in CityNames.For("Mars").Where(name => name != "Kasei")) game.outposts.Add(new LMOutpost { name = name });
-        Assert.Equal("Kasei", LMCity.cityNameSuggestion(game));
+        foreach (var name in CityNames.For("Mars").Where(name => name != "Kasei")) game.Outposts.Add(new LMOutpost { Name = name });
+        Assert.Equal("Kasei", LMCity.CityNameSuggestion(game));
 
-        game.cities.Add(new LMCity { name = "Kasei" });
-        Assert.Null(LMCity.cityNameSuggestion(game));
+        game.Cities.Add(new LMCity { Name = "Kasei" });
+        Assert.Null(LMCity.CityNameSuggestion(game));
     }
 }

@@ -17,8 +17,8 @@ public class CityTests
     public void People_open_places_for_facilities(double people, int built, int bought, int free)
     {
         var city = City(people);
-        city.purchasedFacilities = bought;
-        for (var i = 0; i < built; i++) city.facilities.Add(new LMFacility { type = LMFacilityType.OxygenIncrease1OxygenPlant });
+        city.PurchasedFacilities = bought;
+        for (var i = 0; i < built; i++) city.Facilities.Add(new LMFacility { Type = LMFacilityType.OxygenIncrease1OxygenPlant });
 
         Assert.Equal(free, city.FacilitySlotsAvailable());
     }
@@ -27,7 +27,7 @@ public class CityTests
     public void A_building_site_takes_the_only_place_of_an_empty_city()
     {
         var city = City(0);
-        city.facilities.Add(new LMFacility());
+        city.Facilities.Add(new LMFacility());
 
         Assert.Equal(0, city.FacilitySlotsAvailable());
     }
@@ -37,31 +37,31 @@ public class CityTests
     {
         var game = world.Game();
         var city = City(10);
-        for (var i = 0; i < 6; i++) city.facilities.Add(new LMFacility());
-        world.Surroundings.Account.lumoraPoints = 5;
+        for (var i = 0; i < 6; i++) city.Facilities.Add(new LMFacility());
+        world.Surroundings.Account.LumoraPoints = 5;
 
         Assert.Equal(Purchase.Done, city.BuyFacilitySlot(game));
         Assert.Equal(Purchase.TooExpensive, city.BuyFacilitySlot(game));
-        Assert.Equal((1, 2), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
+        Assert.Equal((1, 2), (city.PurchasedFacilities, world.Surroundings.Account.LumoraPoints));
 
         city.ReturnFacilitySlot(game, 3);
         city.ReturnFacilitySlot(game, 3);
-        Assert.Equal((0, 5), (city.purchasedFacilities, world.Surroundings.Account.lumoraPoints));
+        Assert.Equal((0, 5), (city.PurchasedFacilities, world.Surroundings.Account.LumoraPoints));
     }
 
     [Fact]
     public void Only_inhabited_cities_grow_and_an_absence_counts_like_its_days()
     {
         var game = world.Game();
-        game.orbit.hasBuiltSpaceElevator = true;
-        game.orbit.elevatorBase = "socket";
+        game.Orbit.HasBuiltSpaceElevator = true;
+        game.Orbit.ElevatorBase = "socket";
         var (socket, other, empty) = (City(1000, "socket"), City(1000), City(0.5));
 
         foreach (var city in new[] { socket, other, empty }) city.IncrementPopulationValues(game, 3000);
 
-        Assert.Equal(1000 + 100 * (250 + 0.5), socket.population, 0.01);
-        Assert.Equal(1000 + 100 * (100 + 0.5), other.population, 0.01);
-        Assert.Equal(0.5, empty.population);
+        Assert.Equal(1000 + 100 * (250 + 0.5), socket.Population, 0.01);
+        Assert.Equal(1000 + 100 * (100 + 0.5), other.Population, 0.01);
+        Assert.Equal(0.5, empty.Population);
     }
 
     [Fact]
@@ -69,13 +69,13 @@ public class CityTests
     {
         var game = world.Game();
         var city = City(1000);
-        city.habitations = 5000;
-        game.effects.addEntryWithEffects(game, "Shelter", new LMDictionary("habitations", "40"));
-        city.effects.addEntryWithEffects(game, "Plague Outbreak", new LMDictionary("population", "-100000"));
+        city.Habitations = 5000;
+        game.Effects.AddEntryWithEffects(game, "Shelter", new LMDictionary("habitations", "40"));
+        city.Effects.AddEntryWithEffects(game, "Plague Outbreak", new LMDictionary("population", "-100000"));
 
         city.IncrementPopulationValues(game, 30);
 
-        Assert.Equal((40, 0), (city.habitations, city.population));
+        Assert.Equal((40, 0), (city.Habitations, city.Population));
     }
 
     [Fact]
@@ -83,11 +83,11 @@ public class CityTests
     {
         var game = world.Game();
         var city = City(3_000_000);
-        city.habitations = 1_000_000;
+        city.Habitations = 1_000_000;
 
-        Assert.Equal(1, city.naturalPopulationConsumptionRate(game), 1e-6);
-        game.orbit.hasBuiltSkyFarm = true;
-        Assert.Equal(0, city.naturalPopulationConsumptionRate(game));
+        Assert.Equal(1, city.NaturalPopulationConsumptionRate(game), 1e-6);
+        game.Orbit.HasBuiltSkyFarm = true;
+        Assert.Equal(0, city.NaturalPopulationConsumptionRate(game));
     }
 
     [Theory]
@@ -97,16 +97,16 @@ public class CityTests
     public void A_city_near_a_rising_sea_is_warned_and_then_left(double elevation, bool isThreatened, bool isEvacuating)
     {
         var game = world.Game();
-        (game.elevationRange, game.baseSeaLevel) = (3_000_000, 0);
+        (game.ElevationRange, game.BaseSeaLevel) = (3_000_000, 0);
         var city = City(1000);
-        city.elevation = elevation;
-        Assert.False(city.isThreatened(game));
+        city.Elevation = elevation;
+        Assert.False(city.IsThreatened(game));
 
-        game.effects.addEntryWithEffects(game, "Melting Ice", new LMDictionary("water", "100"));
+        game.Effects.AddEntryWithEffects(game, "Melting Ice", new LMDictionary("water", "100"));
         world.Wait(3);
 
-        Assert.Equal((isThreatened, isEvacuating), (city.isThreatened(game), city.isEvacuating(game)));
+        Assert.Equal((isThreatened, isEvacuating), (city.IsThreatened(game), city.IsEvacuating(game)));
     }
 
-    private static LMCity City(double people, string id = "city") => new() { siteID = id, name = "Corwick", population = people };
+    private static LMCity City(double people, string id = "city") => new() { SiteID = id, Name = "Corwick", Population = people };
 }

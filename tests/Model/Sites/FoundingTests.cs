@@ -8,8 +8,8 @@ public class FoundingTests
 
     private double Wallet
     {
-        get => world.Surroundings.Fleet.fleetData.TotalResources;
-        set => world.Surroundings.Fleet.fleetData.TotalResources = value;
+        get => world.Surroundings.Fleet.FleetData.TotalResources;
+        set => world.Surroundings.Fleet.FleetData.TotalResources = value;
     }
 
     [Fact]
@@ -27,7 +27,7 @@ public class FoundingTests
         Assert.Equal(Founding.NotPossible, Found("Third", 1.2));
         Assert.Equal(Founding.TooExpensive, Found("Third", 0.8));
 
-        Assert.Equal(["First", "Second"], game.cities.Select(city => city.name));
+        Assert.Equal(["First", "Second"], game.Cities.Select(city => city.Name));
         Assert.Equal(7000, Wallet);
 
         Founding Found(string name, double x) => game.FoundSite(isCity: true, name, x, 0.5).Answer;
@@ -37,53 +37,53 @@ public class FoundingTests
     public void The_first_settlers_come_with_their_homes_and_without_news()
     {
         var game = world.Game();
-        game.setFaction(LMFaction.Gaians);
+        game.SetFaction(LMFaction.Gaians);
 
         var city = (LMCity)game.FoundSite(isCity: true, "First", 0.1, 0.5).Site!;
 
-        Assert.Equal(85, city.population, 0.001);
-        Assert.Equal(LMFacilityType.Habitations1HabUnit, Assert.Single(city.facilities).type);
+        Assert.Equal(85, city.Population, 0.001);
+        Assert.Equal(LMFacilityType.Habitations1HabUnit, Assert.Single(city.Facilities).Type);
         Assert.Empty(world.Popups);
-        Assert.Single(world.Reopened(game).cities[0].facilities);
+        Assert.Single(world.Reopened(game).Cities[0].Facilities);
     }
 
     [Fact]
     public void Where_people_can_live_under_the_sky_they_need_no_homes()
     {
         var game = world.Game("Earth");
-        (game.baseHeat, game.oxygenContent, game.orbit.hasBuiltSkyFarm, world.Elevation) = (290_000, 210_000, true, 1);
+        (game.BaseHeat, game.OxygenContent, game.Orbit.HasBuiltSkyFarm, world.Elevation) = (290_000, 210_000, true, 1);
 
         var city = (LMCity)game.FoundSite(isCity: true, "First", 0.1, 0.5).Site!;
 
-        Assert.Equal((100, 0), (city.population, city.facilities.Count));
+        Assert.Equal((100, 0), (city.Population, city.Facilities.Count));
     }
 
     [Fact]
     public void In_the_tutorial_the_shared_wallet_is_asked_but_the_games_own_money_pays()
     {
         var game = world.Game();
-        (game.tutorialStep, game.money, Wallet) = (TutorialStep.BuildFirstMine, 300, 999);
+        (game.TutorialStep, game.Money, Wallet) = (TutorialStep.BuildFirstMine, 300, 999);
 
         Assert.Equal(Founding.TooExpensive, game.FoundSite(isCity: false, "Post", 0.1, 0.5).Answer);
         Wallet = 1000;
         Assert.Equal(Founding.Done, game.FoundSite(isCity: false, "Post", 0.1, 0.5).Answer);
-        Assert.Equal((-700, 1000), (game.money, Wallet));
+        Assert.Equal((-700, 1000), (game.Money, Wallet));
     }
 
     [Fact]
     public void A_new_name_is_known_to_the_trade_routes_and_may_not_be_anothers()
     {
         var game = world.Game();
-        var (rome, troy) = (new LMCity { name = "Rome" }, new LMCity { name = "Troy" });
-        game.cities.AddRange([rome, troy]);
-        troy.effects.addEntryWithEffects(game, "Trade Route with Rome", new LMDictionary("money", "5"));
+        var (rome, troy) = (new LMCity { Name = "Rome" }, new LMCity { Name = "Troy" });
+        game.Cities.AddRange([rome, troy]);
+        troy.Effects.AddEntryWithEffects(game, "Trade Route with Rome", new LMDictionary("money", "5"));
 
         Assert.Equal(SiteName.Taken, rome.Rename(game, "Troy "));
         Assert.Equal(SiteName.Missing, rome.Rename(game, " "));
         Assert.Equal(SiteName.Allowed, rome.Rename(game, " Roma"));
 
-        Assert.Equal("Roma", rome.name);
-        Assert.NotNull(troy.effects.entryWithName("Trade Route with Roma"));
+        Assert.Equal("Roma", rome.Name);
+        Assert.NotNull(troy.Effects.EntryWithName("Trade Route with Roma"));
     }
 
     [Fact]
@@ -91,8 +91,8 @@ public class FoundingTests
     {
         var site = new LMOutpost(world.Game(), " ", 0.25, 0.75);
 
-        Assert.Matches(@"^\p{Lu}\p{Ll}+$", site.name);
-        Assert.Equal((32, 0.5), (site.siteID.Length, site.elevation));
+        Assert.Matches(@"^\p{Lu}\p{Ll}+$", site.Name);
+        Assert.Equal((32, 0.5), (site.SiteID.Length, site.Elevation));
     }
 
     [Theory]
@@ -101,7 +101,7 @@ public class FoundingTests
     public void A_place_is_told_in_degrees_and_height(double x, double y, float elevation, string expected)
     {
         var game = world.Game();
-        (game.elevationRange, game.baseSeaLevel, world.Elevation) = (3_000_000, 0, elevation);
+        (game.ElevationRange, game.BaseSeaLevel, world.Elevation) = (3_000_000, 0, elevation);
 
         Assert.Equal(expected, LMSite.Whereabouts(game, x, y));
     }

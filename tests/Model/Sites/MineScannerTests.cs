@@ -7,13 +7,13 @@ public class MineScannerTests : IResourceMaps
     private readonly TestWorld world = new();
     private readonly Dictionary<string, float[]> files = [];
     private readonly LMGame game;
-    private readonly LMOutpost outpost = new() { siteID = "q7TbWm", name = "Post", x = 0.5, y = 0.5 };
+    private readonly LMOutpost outpost = new() { SiteID = "q7TbWm", Name = "Post", X = 0.5, Y = 0.5 };
 
     public MineScannerTests()
     {
         game = world.Game();
-        game.outposts.Add(outpost);
-        world.Surroundings.Fleet.fleetData.TotalResources = 1000;
+        game.Outposts.Add(outpost);
+        world.Surroundings.Fleet.FleetData.TotalResources = 1000;
     }
 
     float[]? IResourceMaps.Read(string fileName) => files.GetValueOrDefault(fileName);
@@ -33,11 +33,11 @@ public class MineScannerTests : IResourceMaps
         Assert.Equal(MinePlacement.Allowed, answer);
         Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit!, withLumoraPoints: false));
         Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit!, withLumoraPoints: false));
-        Assert.Equal(950, world.Surroundings.Fleet.fleetData.TotalResources);
+        Assert.Equal(950, world.Surroundings.Fleet.FleetData.TotalResources);
 
-        var mine = Assert.Single(outpost.modules);
-        Assert.Equal((0.25, -0.75, 0.5), (mine.x, mine.y, mine.elevation));
-        Assert.Equal(1_000_000 * deposit!.Richness, mine.resourceQuantity);
+        var mine = Assert.Single(outpost.Modules);
+        Assert.Equal((0.25, -0.75, 0.5), (mine.X, mine.Y, mine.Elevation));
+        Assert.Equal(1_000_000 * deposit!.Richness, mine.ResourceQuantity);
     }
 
     [Theory]
@@ -46,7 +46,7 @@ public class MineScannerTests : IResourceMaps
     [InlineData(0, 0.151, MinePlacement.Allowed)]
     public void Mines_keep_a_square_free_around_them(double right, double down, MinePlacement expected)
     {
-        outpost.modules.Add(new LMMine { x = 0.3, y = -0.3 });
+        outpost.Modules.Add(new LMMine { X = 0.3, Y = -0.3 });
 
         Assert.Equal(expected, outpost.CanPlaceMine(game, new Deposit(LMMineResource.Carbon, 0.3 + right, -0.3 - down, 0.5, 1)));
     }
@@ -57,21 +57,21 @@ public class MineScannerTests : IResourceMaps
         var deposit = new Deposit(LMMineResource.Carbon, 0.5, -0.5, 0.5, 1);
         Assert.Equal(MinePlacement.Allowed, outpost.CanPlaceMine(game, deposit));
 
-        (game.baseHeat, game.airPressure, game.baseSeaLevel) = (300_000, 1000, game.elevationRange);
+        (game.BaseHeat, game.AirPressure, game.BaseSeaLevel) = (300_000, 1000, game.ElevationRange);
 
         Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit, withLumoraPoints: true));
-        Assert.Equal(100, world.Surroundings.Account.lumoraPoints);
+        Assert.Equal(100, world.Surroundings.Account.LumoraPoints);
     }
 
     [Fact]
     public void Points_pay_for_what_credits_cant()
     {
-        world.Surroundings.Fleet.fleetData.TotalResources = 149;
+        world.Surroundings.Fleet.FleetData.TotalResources = 149;
         var deposit = new Deposit(LMMineResource.Silver, 0.5, -0.5, 0.5, 1);
 
         Assert.Equal(Purchase.TooExpensive, outpost.EstablishMine(game, deposit, withLumoraPoints: false));
         Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit, withLumoraPoints: true));
-        Assert.Equal((149, 97), (world.Surroundings.Fleet.fleetData.TotalResources, world.Surroundings.Account.lumoraPoints));
+        Assert.Equal((149, 97), (world.Surroundings.Fleet.FleetData.TotalResources, world.Surroundings.Account.LumoraPoints));
     }
 
     [Fact]
@@ -90,12 +90,12 @@ public class MineScannerTests : IResourceMaps
     [Fact]
     public void Only_researched_resources_are_searched_for()
     {
-        game.resourceLog.Add(LMMineResource.Iron);
+        game.ResourceLog.Add(LMMineResource.Iron);
         Assert.False(Scanner().Choose(LMMineResource.Silver));
         Assert.True(Scanner().Choose(LMMineResource.Iron));
         Assert.Equal(LMMineResource.Iron, Scanner().Resource);
 
-        game.resourceLog.Remove(LMMineResource.Iron);
+        game.ResourceLog.Remove(LMMineResource.Iron);
         Assert.Equal(LMMineResource.Carbon, Scanner().Resource);
     }
 
@@ -118,17 +118,17 @@ public class MineScannerTests : IResourceMaps
     public void A_mine_that_is_given_up_leaves_poorer_ground(double x, double y)
     {
         var before = Map(LMMineResource.Carbon).Richness.Sum();
-        var mine = new LMMine { x = x, y = y, initialResourceQuantity = 100, resourceQuantity = 100 };
+        var mine = new LMMine { X = x, Y = y, InitialResourceQuantity = 100, ResourceQuantity = 100 };
 
-        outpost.depleteResources(game, mine, this);
+        outpost.DepleteResources(game, mine, this);
         Assert.Equal(before, Map(LMMineResource.Carbon).Richness.Sum());
 
-        mine.resourceQuantity = 0;
-        outpost.depleteResources(game, mine, this);
+        mine.ResourceQuantity = 0;
+        outpost.DepleteResources(game, mine, this);
         Assert.Equal(4293, Map(LMMineResource.Carbon).Richness.Count(value => value == 0));
     }
 
     private MineScanner Scanner() => new(game, outpost, this, MapSide);
 
-    private ResourceMap Map(LMMineResource resource) => outpost.distributionMapForResource(game, resource, this);
+    private ResourceMap Map(LMMineResource resource) => outpost.DistributionMapForResource(game, resource, this);
 }

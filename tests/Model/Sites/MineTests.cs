@@ -9,16 +9,16 @@ public class MineTests
     {
         var (game, outpost) = Outpost();
         var mine = Mine(outpost, LMMineResource.Carbon, quantity: 20, richness: 1);
-        mine.level = 2;
-        var money = game.money;
+        mine.Level = 2;
+        var money = game.Money;
 
-        outpost.incrementWithCount(game, 1);
-        Assert.Equal((5, false), (mine.resourceQuantity, mine.isDepleted));
-        outpost.incrementWithCount(game, 1);
-        outpost.incrementWithCount(game, 1);
+        outpost.IncrementWithCount(game, 1);
+        Assert.Equal((5, false), (mine.ResourceQuantity, mine.IsDepleted));
+        outpost.IncrementWithCount(game, 1);
+        outpost.IncrementWithCount(game, 1);
 
-        Assert.Equal((0, true), (mine.resourceQuantity, mine.isDepleted));
-        Assert.Equal(money + 2 * 15 * 0.04 / 30, game.money, 1e-6);
+        Assert.Equal((0, true), (mine.ResourceQuantity, mine.IsDepleted));
+        Assert.Equal(money + 2 * 15 * 0.04 / 30, game.Money, 1e-6);
         Assert.Contains("Alpha", Assert.Single(world.Popups).Text);
     }
 
@@ -27,16 +27,16 @@ public class MineTests
     {
         var (game, outpost) = Outpost();
         var mine = Mine(outpost, LMMineResource.Silver, quantity: 1_000_000, richness: 0.5);
-        var first = mine.harvestReturnWithCount(game, 30);
+        var first = mine.HarvestReturnWithCount(game, 30);
         Assert.Equal(5 * 0.33, first, 1e-6);
 
-        mine.upgrade();
-        Assert.Equal(first * 1.5, mine.harvestReturnWithCount(game, 30), 1e-6);
+        mine.Upgrade();
+        Assert.Equal(first * 1.5, mine.HarvestReturnWithCount(game, 30), 1e-6);
 
-        (game.mineBoostFactor, game.mineBoostSecondsRemaining) = (2, 60);
-        Assert.Equal(first * 1.5, outpost.outpostRevenue(game), 1e-6);
+        (game.MineBoostFactor, game.MineBoostSecondsRemaining) = (2, 60);
+        Assert.Equal(first * 1.5, outpost.OutpostRevenue(game), 1e-6);
         world.Wait(31);
-        Assert.Equal(first * 3, outpost.outpostRevenue(game), 1e-6);
+        Assert.Equal(first * 3, outpost.OutpostRevenue(game), 1e-6);
     }
 
     [Fact]
@@ -47,28 +47,28 @@ public class MineTests
 
         Assert.Equal(
             ["Alpha", "Omega", "Alpha Alpha", "Alpha Beta", "Beta Alpha"],
-            new[] { 0, 23, 24, 25, 48 }.Select(i => outpost.modules[i].name(game)));
-        Assert.Equal("PostBeta", outpost.modules[1].fullName(game));
-        Assert.Equal("", new LMMine { outpostID = "post" }.name(game));
+            new[] { 0, 23, 24, 25, 48 }.Select(i => outpost.Modules[i].Name(game)));
+        Assert.Equal("PostBeta", outpost.Modules[1].FullName(game));
+        Assert.Equal("", new LMMine { OutpostID = "post" }.Name(game));
     }
 
     [Fact]
     public void Prices_rise_with_number_level_and_rarity()
     {
         var (game, outpost) = Outpost();
-        Mine(outpost, LMMineResource.Iron, quantity: 1, richness: 1).level = 2;
+        Mine(outpost, LMMineResource.Iron, quantity: 1, richness: 1).Level = 2;
         Mine(outpost, LMMineResource.Rhodium, quantity: 1, richness: 1);
 
-        Assert.Equal(500 + 4 + 5, outpost.demolishPrice(game));
+        Assert.Equal(500 + 4 + 5, outpost.DemolishPrice(game));
         Assert.Equal((450, 3), (outpost.MinePrice(LMMineResource.Silver), LMOutpost.MinePriceInPoints(LMMineResource.Silver)));
-        Assert.Equal(40, outpost.modules[0].upgradePrice());
+        Assert.Equal(40, outpost.Modules[0].UpgradePrice());
     }
 
     private (LMGame Game, LMOutpost Outpost) Outpost()
     {
         var game = world.Game();
-        var outpost = new LMOutpost { siteID = "post", name = "Post", x = 0.5, y = 0.5 };
-        game.outposts.Add(outpost);
+        var outpost = new LMOutpost { SiteID = "post", Name = "Post", X = 0.5, Y = 0.5 };
+        game.Outposts.Add(outpost);
         return (game, outpost);
     }
 
@@ -76,10 +76,10 @@ public class MineTests
     {
         var mine = new LMMine
         {
-            outpostID = outpost.siteID, resourceID = resource, resourceScarcity = richness,
-            resourceQuantity = quantity, initialResourceQuantity = quantity,
+            OutpostID = outpost.SiteID, ResourceID = resource, ResourceScarcity = richness,
+            ResourceQuantity = quantity, InitialResourceQuantity = quantity,
         };
-        outpost.modules.Add(mine);
+        outpost.Modules.Add(mine);
         return mine;
     }
 }

@@ -15,10 +15,10 @@ public class PlacementTests
     public void Sites_keep_their_distance_round_the_whole_globe(double right, double down, bool nextToCity, bool isCity, SitePlacement expected)
     {
         var game = Game();
-        if (nextToCity) game.cities.Add(new LMCity { x = 0.04, y = 0.5 });
-        else game.outposts.Add(new LMOutpost { x = 0.04, y = 0.5 });
+        if (nextToCity) game.Cities.Add(new LMCity { X = 0.04, Y = 0.5 });
+        else game.Outposts.Add(new LMOutpost { X = 0.04, Y = 0.5 });
 
-        Assert.Equal(expected, LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.04 + right, 0.5 + down, isCity));
+        Assert.Equal(expected, LMCity.CanFoundSiteAtCoordinatesXAndY(game, 0.04 + right, 0.5 + down, isCity));
     }
 
     [Theory]
@@ -27,13 +27,13 @@ public class PlacementTests
     public void A_small_world_has_room_for_few(LMPlanetSize size, double distance)
     {
         var game = Game();
-        game.planetSize = size;
-        game.cities.Add(new LMCity { x = 0.5, y = 0.5 });
+        game.PlanetSize = size;
+        game.Cities.Add(new LMCity { X = 0.5, Y = 0.5 });
 
         Assert.Equal(SitePlacement.TooClose, At(distance - 0.001));
         Assert.Equal(SitePlacement.Allowed, At(distance + 0.001));
 
-        SitePlacement At(double away) => LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.5 + away, 0.5, isCity: true);
+        SitePlacement At(double away) => LMCity.CanFoundSiteAtCoordinatesXAndY(game, 0.5 + away, 0.5, isCity: true);
     }
 
     [Fact]
@@ -41,24 +41,24 @@ public class PlacementTests
     {
         var game = Game();
         world.Elevation = 0;
-        game.baseSeaLevel = 1_000_000;
+        game.BaseSeaLevel = 1_000_000;
 
         Assert.Equal(SitePlacement.UnderWater, Here());
-        game.natives.villages.Add(new LMVillage { x = 0.52, y = 0.5 });
+        game.Natives.Villages.Add(new LMVillage { X = 0.52, Y = 0.5 });
         Assert.Equal(SitePlacement.TooCloseToVillage, Here());
-        game.outposts.Add(new LMOutpost { x = 0.5, y = 0.5 });
+        game.Outposts.Add(new LMOutpost { X = 0.5, Y = 0.5 });
         Assert.Equal(SitePlacement.TooClose, Here());
 
-        (game.outposts, game.natives.villages, game.baseSeaLevel, game.baseHeat) = ([], [], 0, 1_800_000);
+        (game.Outposts, game.Natives.Villages, game.BaseSeaLevel, game.BaseHeat) = ([], [], 0, 1_800_000);
         Assert.Equal(SitePlacement.UnderLava, Here());
 
-        SitePlacement Here() => LMCity.canFoundSiteAtCoordinatesXAndY(game, 0.5, 0.5, isCity: false);
+        SitePlacement Here() => LMCity.CanFoundSiteAtCoordinatesXAndY(game, 0.5, 0.5, isCity: false);
     }
 
     private LMGame Game()
     {
         var game = world.Game("Venus");
-        (game.planetSize, game.baseHeat, game.airPressure) = (LMPlanetSize.Normal, 300_000, 100_000);
+        (game.PlanetSize, game.BaseHeat, game.AirPressure) = (LMPlanetSize.Normal, 300_000, 100_000);
         return game;
     }
 }

@@ -31,7 +31,7 @@ public class PurchaseControllerTests
     [Fact]
     public void Credits_go_to_the_open_game_until_the_tutorial_is_done()
     {
-        shop.hasCompletedTutorial = false;
+        shop.HasCompletedTutorial = false;
 
         shop.Purchases.DeliverProduct("credits.2000,fastforward.2,LP.5", isPurchase: false);
 
@@ -98,7 +98,7 @@ public class PurchaseControllerTests
         shop.Purchases.DeliverProduct("dailylp.14", isPurchase: true);
 
         Assert.Equal(["5 LP bought", "50 LP bought"], shop.Received);
-        Assert.Equal(6, shop.dailyRewards.upcomingDeliveries.Count);
+        Assert.Equal(6, shop.DailyRewards.UpcomingDeliveries.Count);
         Assert.Contains("(a total of 55 LP today)", Assert.Single(shop.Popups).Text);
     }
 }

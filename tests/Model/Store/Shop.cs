@@ -20,21 +20,21 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
     public List<string> Posted { get; } = [];
     public List<Popup> Popups { get; } = [];
 
-    public bool hasCompletedTutorial { get; set; } = true;
-    public string factionIcon => "Faction_1";
-    public DailyRewardController dailyRewards { get; } = new();
+    public bool HasCompletedTutorial { get; set; } = true;
+    public string FactionIcon => "Faction_1";
+    public DailyRewardController DailyRewards { get; } = new();
     public string ActiveScene { get; set; } = "StorePageViewController";
     public bool IsPopupOpen { get; set; }
 
     public bool HasEventGame(string planetName) => planetName == "Venus";
 
-    public void changeLumoraPoints(int amount, bool wasPurchase, bool fromAds) =>
+    public void ChangeLumoraPoints(int amount, bool wasPurchase, bool fromAds) =>
         Received.Add($"{amount} LP{(wasPurchase ? " bought" : "")}");
 
-    public void changeMoney(double thousands, bool sharedWallet) =>
+    public void ChangeMoney(double thousands, bool sharedWallet) =>
         Received.Add($"{thousands} {(sharedWallet ? "wallet" : "game")}");
 
-    public void changeCultureBonus(int points) => Received.Add($"{points} culture");
+    public void ChangeCultureBonus(int points) => Received.Add($"{points} culture");
     public void ChangeShards(int governorType, int cards) => Received.Add($"{cards} of governor {governorType}");
     public void AwardShards(GovernorCards cards) => Received.Add(cards.ToString());
     public void ClearReceipts() => Received.Clear();
@@ -43,7 +43,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
 
     public void Show(Popup popup) => Popups.Add(popup);
     public void ShowGovernorCardReceipts() => Popups.Add(new Popup("Receipts", ""));
-    public void postNotification(string name) => Posted.Add(name);
+    public void PostNotification(string name) => Posted.Add(name);
 
     public void LogCustom(string title, Dictionary<string, object>? attributes = null) => Posted.Add(title);
     public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) => Posted.Add(eventName);

@@ -7,7 +7,7 @@ public class WorldBundlesTests
     {
         Assert.Equal(Enumerable.Range(0, (int)LMWorldBundle.Count), WorldBundles.All.Select(bundle => (int)bundle.Id));
         Assert.Equal(45, WorldBundles.BuiltInPlanets.Distinct().Count());
-        Assert.Equal("Random", WorldBundles.allPlanets[45]);
+        Assert.Equal("Random", WorldBundles.AllPlanets[45]);
     }
 
     [Theory]

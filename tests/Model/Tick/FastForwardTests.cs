@@ -22,17 +22,17 @@ public class FastForwardTests
     {
         world.Surroundings.Settings.Save(5, LMConstants.LMFastForwardTokens);
         var game = world.Game();
-        game.biomass = 500;
-        game.effects.addEntryWithEffects(game, "Wind", new LMDictionary("pressure", "10"));
-        var (heat, air, money) = (game.baseHeat, game.airPressure, game.money);
+        game.Biomass = 500;
+        game.Effects.AddEntryWithEffects(game, "Wind", new LMDictionary("pressure", "10"));
+        var (heat, air, money) = (game.BaseHeat, game.AirPressure, game.Money);
         game.FastForward(3, watchedAd: false);
 
-        Assert.Equal((air + 1800, 0, money, 5400), (game.airPressure, game.biomass, game.money, game.increments));
-        Assert.Equal(heat + 1800 * 0.046, game.baseHeat, 1); // the air keeps the planet warm
+        Assert.Equal((air + 1800, 0, money, 5400), (game.AirPressure, game.Biomass, game.Money, game.Increments));
+        Assert.Equal(heat + 1800 * 0.046, game.BaseHeat, 1); // the air keeps the planet warm
         Assert.Equal((2, 3), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours)));
 
         game.FastForward(1, watchedAd: true);
-        Assert.Equal((2, 4, 4), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours), game.fastForwardHours));
+        Assert.Equal((2, 4, 4), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours), game.FastForwardHours));
     }
 
     [Fact]
@@ -40,11 +40,11 @@ public class FastForwardTests
     {
         var game = world.Game("Chibania");
         game.SetupPlanetSpecifics();
-        game.factionID = LMFaction.UNSA;
+        game.FactionID = LMFaction.UNSA;
         game.RecordVictory(isRecovery: true); // nothing has changed: the Sons' wish
 
-        var victory = Assert.Single(world.Surroundings.Account.victoryHistory.history);
-        Assert.Equal((LMFaction.Sons, true), (victory.faction, victory.wasRecovered));
+        var victory = Assert.Single(world.Surroundings.Account.VictoryHistory.History);
+        Assert.Equal((LMFaction.Sons, true), (victory.Faction, victory.WasRecovered));
         Assert.Equal((1, 0), (game.ProjectOviruzPreviousWorldCount(LMFaction.Sons), game.ProjectOviruzPreviousWorldCount(LMFaction.UNSA)));
     }
 

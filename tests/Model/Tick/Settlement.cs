@@ -16,20 +16,20 @@ internal sealed class Settlement
     {
         Game = World.Game(planet);
         Game.SetupPlanetSpecifics();
-        Game.setFaction(LMFaction.UNSA);
-        World.Surroundings.Fleet.fleetData.TotalResources = 1_000_000;
+        Game.SetFaction(LMFaction.UNSA);
+        World.Surroundings.Fleet.FleetData.TotalResources = 1_000_000;
         Game.FoundSite(isCity: true, "North", 0.3, 0.5);
         Game.FoundSite(isCity: true, "South", 0.7, 0.5);
         Game.FoundSite(isCity: false, "Ridge", 0, 0.5);
-        Game.outposts[0].modules.AddRange([Mine(level: 1), Mine(level: 3)]);
+        Game.Outposts[0].Modules.AddRange([Mine(level: 1), Mine(level: 3)]);
     }
 
     private Settlement(Settlement other)
     {
         World.Clock.SetDate(other.World.Clock.UtcNow);
         World.Surroundings.Chance.State = other.World.Surroundings.Chance.State;
-        World.Surroundings.Fleet.fleetData.TotalResources = other.World.Surroundings.Fleet.fleetData.TotalResources;
-        World.Surroundings.Account.lumoraPoints = other.World.Surroundings.Account.lumoraPoints;
+        World.Surroundings.Fleet.FleetData.TotalResources = other.World.Surroundings.Fleet.FleetData.TotalResources;
+        World.Surroundings.Account.LumoraPoints = other.World.Surroundings.Account.LumoraPoints;
         Game = Json.Read<LMGame>(Json.Write(other.Game))!;
         Game.Attach(World.Surroundings);
     }
@@ -50,28 +50,28 @@ internal sealed class Settlement
     {
         for (var i = 0; i < days; i++)
         {
-            Build((int)Game.increments);
+            Build((int)Game.Increments);
             World.Wait(2);
-            Game.incrementResourcesFromLast();
+            Game.IncrementResourcesFromLast();
         }
     }
 
     private void Build(int day)
     {
         var wish = Wishes[day / 20 % Wishes.Length];
-        if (day % 20 == 0) Game.research.beginResearchOfType(Game, wish);
-        if (day % 20 != 10 || !LMResearch.hasResearchedType(Game, wish)) return;
+        if (day % 20 == 0) Game.Research.BeginResearchOfType(Game, wish);
+        if (day % 20 != 10 || !LMResearch.HasResearchedType(Game, wish)) return;
 
-        foreach (var city in Game.cities)
+        foreach (var city in Game.Cities)
         {
-            if (city.facilities.Count < 15) LMFacility.Build(Game, city, wish);
-            else city.facilities[day / 20 % 15].beginUpgrade(Game);
+            if (city.Facilities.Count < 15) LMFacility.Build(Game, city, wish);
+            else city.Facilities[day / 20 % 15].BeginUpgrade(Game);
         }
     }
 
-    private LMMine Mine(int level) => new(Game, Game.outposts[0], 0.5, -0.5)
+    private LMMine Mine(int level) => new(Game, Game.Outposts[0], 0.5, -0.5)
     {
-        level = level, resourceID = LMMineResource.Iron, elevation = 0.7,
-        initialResourceQuantity = 20_000 * level, resourceQuantity = 20_000 * level, resourceScarcity = 0.5,
+        Level = level, ResourceID = LMMineResource.Iron, Elevation = 0.7,
+        InitialResourceQuantity = 20_000 * level, ResourceQuantity = 20_000 * level, ResourceScarcity = 0.5,
     };
 }

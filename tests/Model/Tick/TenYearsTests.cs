@@ -19,11 +19,11 @@ public class TenYearsTests
         closed.Play(6 * Year);
 
         Assert.Equal(Json.Write(open.Reopened().Game), Json.Write(closed.Reopened().Game));
-        Assert.Equal(open.World.Surroundings.Fleet.fleetData.TotalResources, closed.World.Surroundings.Fleet.fleetData.TotalResources);
+        Assert.Equal(open.World.Surroundings.Fleet.FleetData.TotalResources, closed.World.Surroundings.Fleet.FleetData.TotalResources);
 
-        Assert.Equal(10 * Year, open.Game.increments);
-        Assert.True(open.Game.heat() > open.Game.baseHeatNative);
-        Assert.True(open.Game.researchLog.Count > 2);
-        Assert.All(open.Game.cities, city => Assert.True(city.population >= 1 && city.facilities.Count > 5));
+        Assert.Equal(10 * Year, open.Game.Increments);
+        Assert.True(open.Game.Heat() > open.Game.BaseHeatNative);
+        Assert.True(open.Game.ResearchLog.Count > 2);
+        Assert.All(open.Game.Cities, city => Assert.True(city.Population >= 1 && city.Facilities.Count > 5));
     }
 }

@@ -12,11 +12,11 @@ public class ThreatsTests
     public void A_defense_network_sees_asteroids_earlier(bool hasShield, int shortest, int longest)
     {
         var game = world.Game();
-        game.orbit.hasBuiltShield = hasShield;
+        game.Orbit.HasBuiltShield = hasShield;
         for (var i = 0; i < 50; i++)
         {
             game.StartWorldkiller();
-            Assert.InRange(game.worldkillerTimer.timeInterval, shortest, longest);
+            Assert.InRange(game.WorldkillerTimer.TimeInterval, shortest, longest);
         }
     }
 
@@ -26,21 +26,21 @@ public class ThreatsTests
         var game = world.Game();
         for (var i = 0; i < 40; i++)
         {
-            game.cities.Add(new LMCity { siteID = $"{i}", elevation = 0.9, population = 1000, habitations = 1000 });
-            game.outposts.Add(new LMOutpost { elevation = 0.9 });
+            game.Cities.Add(new LMCity { SiteID = $"{i}", Elevation = 0.9, Population = 1000, Habitations = 1000 });
+            game.Outposts.Add(new LMOutpost { Elevation = 0.9 });
         }
 
-        game.orbit.moons.Add(new LMMoon { population = 1000 });
+        game.Orbit.Moons.Add(new LMMoon { Population = 1000 });
         game.StartWorldkiller();
-        var air = game.airPressure;
+        var air = game.AirPressure;
         game.WorldkillerImpact();
 
-        Assert.InRange(game.cities.Count, 5, 35);
-        Assert.InRange(game.outposts.Count, 1, 25);
-        Assert.All(game.cities, city => Assert.InRange(city.population, 250, 500));
-        Assert.Equal(1000, game.orbit.moons[^1].population);
-        Assert.InRange(game.airPressure - air, 170_000, 200_000);
-        Assert.Equal((1, false), (game.worldkillersFailed, game.worldkillerTimer.isActive()));
+        Assert.InRange(game.Cities.Count, 5, 35);
+        Assert.InRange(game.Outposts.Count, 1, 25);
+        Assert.All(game.Cities, city => Assert.InRange(city.Population, 250, 500));
+        Assert.Equal(1000, game.Orbit.Moons[^1].Population);
+        Assert.InRange(game.AirPressure - air, 170_000, 200_000);
+        Assert.Equal((1, false), (game.WorldkillersFailed, game.WorldkillerTimer.IsActive()));
         Assert.Contains(LMConstants.LMNotificationWorldkillerEnded, world.Posted);
     }
 
@@ -51,14 +51,14 @@ public class ThreatsTests
     {
         var game = world.Game();
         game.StartWorldkiller();
-        game.worldkillerRescueTimer = new TRCountdown(4, () => { }, inputRepeats: false);
-        game.worldkillerRescueTimer.startCountdown();
-        game.worldkillerRescueChance = chance;
+        game.WorldkillerRescueTimer = new TRCountdown(4, () => { }, inputRepeats: false);
+        game.WorldkillerRescueTimer.StartCountdown();
+        game.WorldkillerRescueChance = chance;
         game = world.Reopened(game);
-        game.incrementResources(2, 2);
+        game.IncrementResources(2, 2);
 
         Assert.Contains(world.Popups, popup => popup.Title == title);
-        Assert.Equal((isThreatened, false), (game.worldkillerTimer.isActive(), game.worldkillerRescueTimer.isActive()));
+        Assert.Equal((isThreatened, false), (game.WorldkillerTimer.IsActive(), game.WorldkillerRescueTimer.IsActive()));
     }
 
     [Theory]
@@ -71,19 +71,19 @@ public class ThreatsTests
     {
         var game = world.Game(planet);
         game.SetupPlanetSpecifics();
-        game.oxygenContent = 0;
-        var city = new LMCity { siteID = "city", elevation = 0.99, population = 100 };
-        game.cities.Add(city);
-        city.facilities.Add(LMFacility.facilityOfTypeAndLevelInCity(game, LMFacilityType.Habitations1HabUnit, 1, city));
-        game.incrementResources(899, 899);
-        Assert.Empty(game.history);
+        game.OxygenContent = 0;
+        var city = new LMCity { SiteID = "city", Elevation = 0.99, Population = 100 };
+        game.Cities.Add(city);
+        city.Facilities.Add(LMFacility.FacilityOfTypeAndLevelInCity(game, LMFacilityType.Habitations1HabUnit, 1, city));
+        game.IncrementResources(899, 899);
+        Assert.Empty(game.History);
 
-        game.incrementResources(1, 1);
-        Assert.Equal([title], game.history.Select(entry => entry.ValueForKey("title")));
+        game.IncrementResources(1, 1);
+        Assert.Equal([title], game.History.Select(entry => entry.ValueForKey("title")));
 
-        game.independence = 1;
-        game.incrementResources(900, 900);
-        Assert.Single(game.history);
+        game.Independence = 1;
+        game.IncrementResources(900, 900);
+        Assert.Single(game.History);
     }
 
     [Fact]
@@ -91,21 +91,21 @@ public class ThreatsTests
     {
         var game = world.Game("Damu");
         game.SetupPlanetSpecifics();
-        game.incrementResources(1800, 1800);
-        Assert.True(game.isRezozozidReady);
+        game.IncrementResources(1800, 1800);
+        Assert.True(game.IsRezozozidReady);
 
-        game.oxygenContent = 0;
-        game.airPressure = 100_000;
-        Assert.True(game.fireRezozozid((int)LMRezozozidModuleType.Chemist));
-        Assert.InRange(game.oxygenContent, 10_500, 18_900); // a twentieth to a tenth of the way
-        Assert.False(game.isRezozozidReady);
+        game.OxygenContent = 0;
+        game.AirPressure = 100_000;
+        Assert.True(game.FireRezozozid((int)LMRezozozidModuleType.Chemist));
+        Assert.InRange(game.OxygenContent, 10_500, 18_900); // a twentieth to a tenth of the way
+        Assert.False(game.IsRezozozidReady);
 
-        game.cities.Add(new LMCity { population = 1000 });
-        game.fireRezozozid((int)LMRezozozidModuleType.Healer);
-        Assert.InRange(game.cities[0].population, 2050, 2090);
+        game.Cities.Add(new LMCity { Population = 1000 });
+        game.FireRezozozid((int)LMRezozozidModuleType.Healer);
+        Assert.InRange(game.Cities[0].Population, 2050, 2090);
 
-        game.paused = true;
-        Assert.False(game.fireRezozozid((int)LMRezozozidModuleType.Warrior));
-        Assert.False(game.fireRezozozid(9));
+        game.Paused = true;
+        Assert.False(game.FireRezozozid((int)LMRezozozidModuleType.Warrior));
+        Assert.False(game.FireRezozozid(9));
     }
 }

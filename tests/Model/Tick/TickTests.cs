@@ -16,51 +16,51 @@ public class TickTests
     public void Real_time_becomes_days(double seconds, int speed, int days)
     {
         var game = world.Game();
-        game.speedMultiplier = speed;
+        game.SpeedMultiplier = speed;
         world.Clock.SetDate(world.Clock.UtcNow.AddSeconds(seconds));
-        game.incrementResourcesFromLast();
+        game.IncrementResourcesFromLast();
 
-        Assert.Equal(days, game.increments);
-        Assert.Equal(world.Clock.UtcNow, game.lastIncrement);
+        Assert.Equal(days, game.Increments);
+        Assert.Equal(world.Clock.UtcNow, game.LastIncrement);
     }
 
     [Fact]
     public void While_paused_only_boosts_run_down_and_nothing_is_made_up_for()
     {
         var game = world.Game();
-        game.paused = true;
-        game.mineBoostSecondsRemaining = 100;
+        game.Paused = true;
+        game.MineBoostSecondsRemaining = 100;
         Pass(game, 20);
-        Assert.Equal((0, 60), (game.increments, game.mineBoostSecondsRemaining));
+        Assert.Equal((0, 60), (game.Increments, game.MineBoostSecondsRemaining));
 
-        game.paused = false;
+        game.Paused = false;
         Pass(game, 1);
-        Assert.Equal(1, game.increments);
+        Assert.Equal(1, game.Increments);
     }
 
     [Fact]
     public void A_speedup_quickens_the_planet_but_no_countdown()
     {
         var game = world.Game();
-        game.effects.addEntryWithEffects(game, "Sun", new LMDictionary("heat", "30"));
+        game.Effects.AddEntryWithEffects(game, "Sun", new LMDictionary("heat", "30"));
         game.StartWorldkiller();
-        var heat = game.baseHeat;
-        game.incrementResources(3, 1);
+        var heat = game.BaseHeat;
+        game.IncrementResources(3, 1);
 
-        Assert.Equal(heat + 3, game.baseHeat, 6);
-        Assert.Equal(1, game.worldkillerTimer.iterations);
+        Assert.Equal(heat + 3, game.BaseHeat, 6);
+        Assert.Equal(1, game.WorldkillerTimer.Iterations);
     }
 
     [Fact]
     public void What_an_absence_brought_is_in_the_file_at_once()
     {
         var game = world.Game();
-        game.effects.addEntryWithEffects(game, "Sun", new LMDictionary("heat", "30"));
+        game.Effects.AddEntryWithEffects(game, "Sun", new LMDictionary("heat", "30"));
         var written = 0.0;
         game.Attach(new Surroundings
         {
             Version = "1.0", Clock = world.Clock, Chance = new Chance(1), Settings = world.Surroundings.Settings,
-            Account = new LMData(), Fleet = new FleetDataSaveLoad(), SaveGame = saved => written = saved.game.baseHeat,
+            Account = new LMData(), Fleet = new FleetDataSaveLoad(), SaveGame = saved => written = saved.Game.BaseHeat,
         });
         Pass(game, 1000);
 
@@ -71,24 +71,24 @@ public class TickTests
     public void Figures_stay_within_their_limits_and_nothing_breathes_without_air()
     {
         var game = world.Game();
-        (game.baseHeat, game.airPressure, game.oxygenContent, game.baseSeaLevel, game.biomass, game.money) = (-5, 0, 500, -3, 70, -9);
+        (game.BaseHeat, game.AirPressure, game.OxygenContent, game.BaseSeaLevel, game.Biomass, game.Money) = (-5, 0, 500, -3, 70, -9);
         Pass(game, 1);
-        Assert.Equal((0, 0, 0, 0, 0, 0), (game.baseHeat, game.airPressure, game.oxygenContent, game.baseSeaLevel, game.biomass, game.money));
+        Assert.Equal((0, 0, 0, 0, 0, 0), (game.BaseHeat, game.AirPressure, game.OxygenContent, game.BaseSeaLevel, game.Biomass, game.Money));
     }
 
     [Fact]
     public void Life_is_told_of_every_time_it_comes_and_goes_but_paid_once()
     {
         var game = world.Game("Bacchus");
-        game.airPressure = 100_000;
-        game.baseHeat = 290_000 - game.naturalHeatFromPressure();
-        game.oxygenContent = 210_000;
-        game.baseSeaLevel = game.idealSeaLevel;
+        game.AirPressure = 100_000;
+        game.BaseHeat = 290_000 - game.NaturalHeatFromPressure();
+        game.OxygenContent = 210_000;
+        game.BaseSeaLevel = game.IdealSeaLevel;
 
         Pass(game, 1);
-        game.oxygenContent = 0;
+        game.OxygenContent = 0;
         Pass(game, 1);
-        game.oxygenContent = 210_000;
+        game.OxygenContent = 210_000;
         Pass(game, 1);
 
         Assert.Equal(["LP.10"], world.Delivered.Where(goods => goods.StartsWith("LP")));
@@ -100,33 +100,33 @@ public class TickTests
     public void A_flood_leaves_beginners_a_world_to_go_on_with()
     {
         var game = world.Game();
-        game.difficulty = LMGameDifficulty.Beginner;
-        (game.airPressure, game.baseHeat, game.baseSeaLevel) = (100_000, 295_400, game.elevationRange * 2);
-        game.cities.Add(new LMCity { elevation = 5, population = 10 });
+        game.Difficulty = LMGameDifficulty.Beginner;
+        (game.AirPressure, game.BaseHeat, game.BaseSeaLevel) = (100_000, 295_400, game.ElevationRange * 2);
+        game.Cities.Add(new LMCity { Elevation = 5, Population = 10 });
         Pass(game, 1);
 
-        Assert.Empty(game.cities);
-        Assert.Equal(0.9, game.seaLevel() / game.elevationRange, 3);
+        Assert.Empty(game.Cities);
+        Assert.Equal(0.9, game.SeaLevel() / game.ElevationRange, 3);
     }
 
     [Fact]
     public void A_new_version_advises_anew_and_old_points_move_to_the_account()
     {
         var game = world.Game();
-        game.latestVersion = "0.9";
-        game.lumoraPoints = 7;
-        game.currentMissions.Add(new LMMission());
-        game.incrementResources(0, 0);
+        game.LatestVersion = "0.9";
+        game.LumoraPoints = 7;
+        game.CurrentMissions.Add(new LMMission());
+        game.IncrementResources(0, 0);
 
-        Assert.Equal(("1.0", 0, 107), (game.latestVersion, game.lumoraPoints, world.Surroundings.Account.lumoraPoints));
-        Assert.Empty(game.currentMissions);
+        Assert.Equal(("1.0", 0, 107), (game.LatestVersion, game.LumoraPoints, world.Surroundings.Account.LumoraPoints));
+        Assert.Empty(game.CurrentMissions);
     }
 
     private void Pass(LMGame game, int ticks)
     {
         world.Wait(2 * ticks);
-        game.incrementResourcesFromLast();
+        game.IncrementResourcesFromLast();
     }
 
-    private static IEnumerable<string?> Titles(LMGame game) => game.notificationHistory.Select(entry => entry.ValueForKey("title"));
+    private static IEnumerable<string?> Titles(LMGame game) => game.NotificationHistory.Select(entry => entry.ValueForKey("title"));
 }

@@ -11,11 +11,11 @@ public class WelcomeBackTests
     {
         OVRemoteResources.Instance.DefineResources();
         game = world.Game();
-        game.tutorialStep = TutorialStep.GoodLuck;
-        game.effects.addEntryWithEffects(game, "Trade", new LMDictionary("money", "30"));
+        game.TutorialStep = TutorialStep.GoodLuck;
+        game.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "30"));
     }
 
-    private double Wallet => world.Surroundings.Fleet.fleetData.TotalResources;
+    private double Wallet => world.Surroundings.Fleet.FleetData.TotalResources;
 
     [Theory]
     [InlineData(30, 0)]
@@ -34,12 +34,12 @@ public class WelcomeBackTests
         var welcome = Welcomes().Single();
         Assert.Equal("While you were gone, your citizens on Mars earned &valueCredits!", welcome.Text);
         Assert.Equal(100_000, welcome.CountsTo);
-        Assert.False(game.hasPassedWelcomeBack);
+        Assert.False(game.HasPassedWelcomeBack);
 
         var before = Wallet;
         Tap(welcome, "Collect");
         Tap(welcome, "Collect");
-        Assert.Equal((before + 100, true), (Wallet, game.hasPassedWelcomeBack));
+        Assert.Equal((before + 100, true), (Wallet, game.HasPassedWelcomeBack));
         Pass(1);
         Assert.Empty(Welcomes());
     }
@@ -51,9 +51,9 @@ public class WelcomeBackTests
     {
         Pass(100);
         var (welcome, before) = (Welcomes().Single(), Wallet);
-        world.Surroundings.Account.lumoraPoints = points;
+        world.Surroundings.Account.LumoraPoints = points;
         Tap(welcome, "4 LP for 4x");
-        Assert.Equal((before + income, left), (Wallet, world.Surroundings.Account.lumoraPoints));
+        Assert.Equal((before + income, left), (Wallet, world.Surroundings.Account.LumoraPoints));
 
         Pass(100);
         Assert.Single(Welcomes().Single().Buttons); // nothing left to offer
@@ -62,28 +62,28 @@ public class WelcomeBackTests
     [Fact]
     public void Other_planets_earned_too_what_they_last_earned_in_a_tick()
     {
-        game.tutorialStep = TutorialStep.Infinity;
-        game.effects = new LMBackgroundEffects();
-        var other = new LMGame(world.Surroundings, "Venus") { hasStarted = true };
-        other.outposts.Add(new LMOutpost { elevation = 0.9 });
+        game.TutorialStep = TutorialStep.Infinity;
+        game.Effects = new LMBackgroundEffects();
+        var other = new LMGame(world.Surroundings, "Venus") { HasStarted = true };
+        other.Outposts.Add(new LMOutpost { Elevation = 0.9 });
         world.Wait(600);
-        other.money = 0;
+        other.Money = 0;
         world.Surroundings.Fleet.RecordOf(other).Income = 2;
         Pass(1);
 
         Pass(300);
-        Assert.Equal(20, game.unclaimedWelcomeBackMoney, 6);
+        Assert.Equal(20, game.UnclaimedWelcomeBackMoney, 6);
         Assert.Equal(0, world.Surroundings.Fleet.RecordOf(game).Income);
     }
 
     [Fact]
     public void After_an_absence_the_record_still_tells_what_one_tick_earns()
     {
-        game.tutorialStep = TutorialStep.Infinity;
-        var outpost = new LMOutpost { siteID = "post", elevation = 0.9 };
-        game.outposts.Add(outpost);
-        outpost.modules.Add(new LMMine(game, outpost, 0.5, -0.5)
-            { resourceID = LMMineResource.Silver, elevation = 0.9, resourceQuantity = 1_000_000, resourceScarcity = 1 });
+        game.TutorialStep = TutorialStep.Infinity;
+        var outpost = new LMOutpost { SiteID = "post", Elevation = 0.9 };
+        game.Outposts.Add(outpost);
+        outpost.Modules.Add(new LMMine(game, outpost, 0.5, -0.5)
+            { ResourceID = LMMineResource.Silver, Elevation = 0.9, ResourceQuantity = 1_000_000, ResourceScarcity = 1 });
         var record = world.Surroundings.Fleet.RecordOf(game);
 
         Pass(1);
@@ -105,6 +105,6 @@ public class WelcomeBackTests
     private void Pass(int ticks)
     {
         world.Wait(2 * ticks);
-        game.incrementResourcesFromLast();
+        game.IncrementResourcesFromLast();
     }
 }

@@ -16,7 +16,7 @@ public class WeightedRandomTests
         tiers.Add("rare", 3);
         var draws = Enumerable.Range(0, 10_000).Select(_ => tiers.Result()).CountBy(tier => tier).ToDictionary();
 
-        Assert.Equal(2, tiers.optionCount);
+        Assert.Equal(2, tiers.OptionCount);
         Assert.Equal(2, draws.Count);
         Assert.InRange(draws["rare"], 7300, 7700);
     }

@@ -17,7 +17,7 @@ public class WordGeneratorTests
     public void Words_follow_their_grammar(string grammar, string pattern)
     {
         var generator = new WordGenerator(grammar, new Chance(7));
-        var words = Enumerable.Range(0, 2000).Select(_ => generator.name()).ToList();
+        var words = Enumerable.Range(0, 2000).Select(_ => generator.Name()).ToList();
 
         Assert.All(words, word => Assert.Matches(pattern, word));
         Assert.True(words.Distinct().Count() > 1000);
@@ -25,5 +25,5 @@ public class WordGeneratorTests
 
     [Fact]
     public void Short_letter_groups_stand_for_themselves() =>
-        Assert.Equal("sphba", new WordGenerator("names", new Chance(1)).replaceKey("sph,b,a"));
+        Assert.Equal("sphba", new WordGenerator("names", new Chance(1)).ReplaceKey("sph,b,a"));
 }

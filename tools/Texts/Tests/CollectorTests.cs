@@ -4,7 +4,7 @@ public class CollectorTests
 {
     private const string Source = """"
         var rows = new[] { new Row("Heat Pump", "Icon_Heat"), new Row("Carbon", "money") };
-        Title = Text("orbit") + stringForKey(kind is "moon" ? "a moon" : "a city", "5");
+        Title = Text("orbit") + StringForKey(kind is "moon" ? "a moon" : "a city", "5");
         Ask("Are you sure? " + "It costs %@.");
         Log.Write("Could not read it"); throw new Exception("Not a row");
         if (name == "Old Name" || values["Some Key"] is "Any Case") Load("GameScreen");

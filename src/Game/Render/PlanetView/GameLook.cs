@@ -6,30 +6,30 @@ namespace Oravine.Game;
 public static class GameLook
 {
     public static PlanetLevels LevelsOf(LMGame game) => new(
-        WaterLevel: game.oceanTotalRatio(),
-        BioLevel: game.biomassOpacity(),
-        BioSpread: game.biomassSpread(),
-        IceLevel: 1 - game.iceLevel(),
-        CloudLevel: Math.Min(game.airPressureRatio(), 2),
-        CloudColorLevel: game.oxygenRatio(),
-        LavaLevel: game.lavaRatio(),
-        ScienceLevel: game.scienceLevel());
+        WaterLevel: game.OceanTotalRatio(),
+        BioLevel: game.BiomassOpacity(),
+        BioSpread: game.BiomassSpread(),
+        IceLevel: 1 - game.IceLevel(),
+        CloudLevel: Math.Min(game.AirPressureRatio(), 2),
+        CloudColorLevel: game.OxygenRatio(),
+        LavaLevel: game.LavaRatio(),
+        ScienceLevel: game.ScienceLevel());
 
     /// <summary>As its list of saved games remembers it.</summary>
     public static PlanetLevels LevelsOf(LMSavedGameSummary saved) => new(
-        WaterLevel: saved.oceanLevel,
-        BioLevel: saved.biosphereLevel,
+        WaterLevel: saved.OceanLevel,
+        BioLevel: saved.BiosphereLevel,
         BioSpread: 1,
-        IceLevel: 1 - saved.heatLevel,
-        CloudLevel: Math.Min(saved.atmosphereLevel, 2),
-        CloudColorLevel: saved.atmosphereColor,
-        LavaLevel: saved.lavaLevel);
+        IceLevel: 1 - saved.HeatLevel,
+        CloudLevel: Math.Min(saved.AtmosphereLevel, 2),
+        CloudColorLevel: saved.AtmosphereColor,
+        LavaLevel: saved.LavaLevel);
 
     public static IReadOnlyList<SiteLight> LightsOf(LMGame game) =>
     [
-        .. game.cities.Select(city => SiteLight.City(city.x, city.y, Roughly(city.population))),
-        .. game.outposts.Select(outpost => SiteLight.Outpost(outpost.x, outpost.y, outpost.modules.Count)),
-        .. game.natives.villages.Select(village => SiteLight.Village(village.x, village.y, Roughly(village.population))),
+        .. game.Cities.Select(city => SiteLight.City(city.X, city.Y, Roughly(city.Population))),
+        .. game.Outposts.Select(outpost => SiteLight.Outpost(outpost.X, outpost.Y, outpost.Modules.Count)),
+        .. game.Natives.Villages.Select(village => SiteLight.Village(village.X, village.Y, Roughly(village.Population))),
     ];
 
     /// <summary>Nobody sees a few people more, and each change paints the lights anew.</summary>

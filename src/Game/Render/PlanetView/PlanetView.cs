@@ -51,10 +51,10 @@ public sealed class PlanetView : Component
     }
 
     /// <summary>Turns a place of the map to the viewer and holds it there, until the planet is let go with <see cref="Spin"/>.</summary>
-    public void rotateToCityAnimated(LMSite city, bool animated)
+    public void RotateToCityAnimated(LMSite city, bool animated)
     {
         Globe.RotationSpeed = 0;
-        longitudeWanted = ((float)city.x - 0.5f) * 360;
+        longitudeWanted = ((float)city.X - 0.5f) * 360;
         if (!animated) Globe.Longitude = longitudeWanted.Value;
     }
 
@@ -103,14 +103,14 @@ public sealed class PlanetView : Component
 
     private void Show(LMGame game)
     {
-        if (game.planetName != Globe.planetName)
+        if (game.PlanetName != Globe.PlanetName)
         {
-            sun.Colour = SunFlare.ColourOver(game.planetName);
-            companion.ShowFrom(game.planetName, LevelsOf);
+            sun.Colour = SunFlare.ColourOver(game.PlanetName);
+            companion.ShowFrom(game.PlanetName, LevelsOf);
         }
 
-        if (game.gameID != Globe.gameID) FollowSettlements();
-        Globe.Populate(game.planetName, GameLook.LevelsOf(game), game.retrogradeRotation, game.gameID);
+        if (game.GameID != Globe.GameID) FollowSettlements();
+        Globe.Populate(game.PlanetName, GameLook.LevelsOf(game), game.RetrogradeRotation, game.GameID);
     }
 
     /// <summary>Its mean over the whole way round is <see cref="SunDegreesPerSecond"/>.</summary>

@@ -18,7 +18,7 @@ public sealed partial class WorldSphere
     public float Latitude { get; set; }
 
     /// <summary>Shown as a plate. Its map still goes round.</summary>
-    public bool flatPlanetEnabled { get; private set; }
+    public bool FlatPlanetEnabled { get; private set; }
 
     public void Move(Vector3 position) => Node.Pose.InWorld = position;
 
@@ -29,11 +29,11 @@ public sealed partial class WorldSphere
         Node.Pose.Turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, rotation.Z / Sphere.Degrees);
     }
 
-    public void Resize(float scale) => Node.Pose.Scale = new Vector3(scale, scale, flatPlanetEnabled ? PlateDepth : scale);
+    public void Resize(float scale) => Node.Pose.Scale = new Vector3(scale, scale, FlatPlanetEnabled ? PlateDepth : scale);
 
     /// <param name="includeWorldScale">Worlds side by side keep their sizes.</param>
     public void SetScaleForPlanet(float baseScale, bool includeWorldScale) =>
-        Resize(includeWorldScale ? baseScale * WorldPreset.ScaleForPlanet(planetName) : baseScale);
+        Resize(includeWorldScale ? baseScale * WorldPreset.ScaleForPlanet(PlanetName) : baseScale);
 
     /// <summary>Parks a size for the next <see cref="RestorePlanetScale"/>.</summary>
     public void BackupPlanetScale(float s) => backupScale = s;
@@ -45,9 +45,9 @@ public sealed partial class WorldSphere
         backupScale = 0;
     }
 
-    public void activateFlatPlanet(bool isActive)
+    public void ActivateFlatPlanet(bool isActive)
     {
-        flatPlanetEnabled = isActive;
+        FlatPlanetEnabled = isActive;
         Resize(Node.Pose.Scale.Y);
     }
 
@@ -63,5 +63,5 @@ public sealed partial class WorldSphere
 
     /// <summary>It sways, or nobody would see how thin it is.</summary>
     private float? PlateTurn =>
-        flatPlanetEnabled ? PlateSway * MathF.Sin((float)(Stage.Time.Now % SecondsToSway) / SecondsToSway * MathF.Tau) : null;
+        FlatPlanetEnabled ? PlateSway * MathF.Sin((float)(Stage.Time.Now % SecondsToSway) / SecondsToSway * MathF.Tau) : null;
 }

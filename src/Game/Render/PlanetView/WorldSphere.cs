@@ -24,9 +24,9 @@ public sealed partial class WorldSphere : Scenery
     public WorldSphere() => target = new SparingTarget<Spot>(DrawSpot);
 
     public PlanetArt Art { get; set; } = null!;
-    public string planetName { get; private set; } = "";
-    public string? gameID { get; private set; }
-    public bool retrogradeRotation { get; private set; }
+    public string PlanetName { get; private set; } = "";
+    public string? GameID { get; private set; }
+    public bool RetrogradeRotation { get; private set; }
     public PlanetLevels Levels { get; set; }
 
     /// <summary>Settlements that shine at night. Give a new list when something has changed.</summary>
@@ -47,9 +47,9 @@ public sealed partial class WorldSphere : Scenery
     public void Populate(string planetName, PlanetLevels levels, bool retrogradeRotation = false, string? gameID = null)
     {
         Levels = levels;
-        this.retrogradeRotation = retrogradeRotation;
-        if (this.planetName == planetName && this.gameID == gameID) return;
-        (this.planetName, this.gameID) = (planetName, gameID);
+        this.RetrogradeRotation = retrogradeRotation;
+        if (this.PlanetName == planetName && this.GameID == gameID) return;
+        (this.PlanetName, this.GameID) = (planetName, gameID);
         if (ground is null || ground != FindGround()) Forget();
     }
 
@@ -66,23 +66,23 @@ public sealed partial class WorldSphere : Scenery
     protected override void OnStep()
     {
         var eastwards = RotationSpeed * Stage.Time.Delta;
-        Longitude = MathF.IEEERemainder(Longitude + (retrogradeRotation ? eastwards : -eastwards), 360);
+        Longitude = MathF.IEEERemainder(Longitude + (RetrogradeRotation ? eastwards : -eastwards), 360);
         if (textures is not null) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
     }
 
     protected override void Draw(View view)
     {
-        if (planetName == "") return;
+        if (PlanetName == "") return;
 
         // Both are asked at once, so that they load side by side.
-        if (maps is null && textures is null) maps = GiantPlanet.Of(planetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
+        if (maps is null && textures is null) maps = GiantPlanet.Of(PlanetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
         if (Art.Painter is not { } painter) return;
         TakeMaps(Art.Shared!);
 
         var middle = Node.Pose.InWorld;
         var centre = view.ToPixel(middle);
         var radius = view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2;
-        if (opacity < 1) painter.Draw(Look(), plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(planetName)), centre, radius, GlobeDetail.Low);
+        if (opacity < 1) painter.Draw(Look(), plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)), centre, radius, GlobeDetail.Low);
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
         spot = new Spot(centre, radius, opacity, Detail ?? Art.Detail);
@@ -103,13 +103,13 @@ public sealed partial class WorldSphere : Scenery
         Turn = Turn,
         PlateTurn = PlateTurn,
         Sun = Sun,
-        CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, retrogradeRotation),
+        CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, RetrogradeRotation),
         Seconds = (float)(Stage.Time.Now % 3600),
     };
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
 
-    private WorldMaps FindGround() => Art.Maps.Of(planetName, gameID);
+    private WorldMaps FindGround() => Art.Maps.Of(PlanetName, GameID);
 
     /// <summary>Lava may have shaped the ground anew.</summary>
     private void FollowGround()
@@ -138,7 +138,7 @@ public sealed partial class WorldSphere : Scenery
     private void ShowCityLights(WorldTextures world, SharedMaps shared)
     {
         cityLights ??= new CityLightsRenderer(shared.Streets);
-        if (shownSites != Sites) cityLights.Refresh(shownSites = Sites, WorldPreset.ScaleForPlanet(planetName));
+        if (shownSites != Sites) cityLights.Refresh(shownSites = Sites, WorldPreset.ScaleForPlanet(PlanetName));
         cityLights.Show(world);
     }
 

@@ -18,55 +18,55 @@ public sealed class GameHeader : Component
     private Label headerRightLabel = null!;
 
     /// <summary>Where the screen's other parts may begin.</summary>
-    public float Bottom => -dateLabel.Node.bottom();
+    public float Bottom => -dateLabel.Node.Bottom();
 
     /// <summary>Planet, state and day.</summary>
-    public void updateMenuStats(LMGame game)
+    public void UpdateMenuStats(LMGame game)
     {
-        headerLabel.Text = LMLocalization.Language.Upper($"{game.localizedPlanetName()}-{stringForKey(game.habitabilityDesc())}");
+        headerLabel.Text = LMLocalization.Language.Upper($"{game.LocalizedPlanetName()}-{StringForKey(game.HabitabilityDesc())}");
         dateLabel.Text = DateOf(game);
     }
 
     /// <summary>The wallet that all games share, and the premium currency.</summary>
-    public void updateHeaderStats(LMGame game)
+    public void UpdateHeaderStats(LMGame game)
     {
         var balance = Purse.Shared(game).Balance;
-        if (headerLeftLabel.baseText == "") headerLeftLabel.currentValue = balance * LMConstants.LMCurrencyModifier;
-        headerLeftLabel.newMoneyValue(balance);
-        headerLeftLabel.baseText = headerLeftLabel.baseText.Replace("&value", WhiteValue);
-        headerRightLabel.Text = stringForKey("%@ LP",
-            WhiteValue.Replace("&value", NumberText.Of(game.Surroundings.Account.lumoraPoints)));
+        if (headerLeftLabel.BaseText == "") headerLeftLabel.CurrentValue = balance * LMConstants.LMCurrencyModifier;
+        headerLeftLabel.NewMoneyValue(balance);
+        headerLeftLabel.BaseText = headerLeftLabel.BaseText.Replace("&value", WhiteValue);
+        headerRightLabel.Text = StringForKey("%@ LP",
+            WhiteValue.Replace("&value", NumberText.Of(game.Surroundings.Account.LumoraPoints)));
     }
 
     protected override void OnCreated()
     {
-        var width = Node.Parent!.width();
-        UIKit.setToRect(0, 0, width, Height, Node);
+        var width = Node.Parent!.Width();
+        UIKit.SetToRect(0, 0, width, Height, Node);
         Node.Add<HeaderShadow>();
 
         var titleWidth = Math.Min(width / 3 - 5 * Gap, WidestTitle);
-        headerLabel = AddLabel(UIKit.addLabel((width - titleWidth) / 2, 0, titleWidth, 25, Node), Lettering.PlanetName);
-        dateLabel = AddLabel(UIKit.addLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
+        headerLabel = AddLabel(UIKit.AddLabel((width - titleWidth) / 2, 0, titleWidth, 25, Node), Lettering.PlanetName);
+        dateLabel = AddLabel(UIKit.AddLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
         headerLabel.Colour = dateLabel.Colour = Tint.White;
 
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
         AddIcon("Currency_Credits", left);
-        headerLeftLabel = AddFigure(UIKit.addCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
+        headerLeftLabel = AddFigure(UIKit.AddCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
         AddIcon("Currency_LP", right);
-        headerRightLabel = AddFigure(UIKit.addLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
+        headerRightLabel = AddFigure(UIKit.AddLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
     }
 
     /// <summary>Day, month and year in the order of the player's language.</summary>
     private static string DateOf(LMGame game)
     {
         var language = LMLocalization.Language;
-        var day = new DateTime(2019, 1, 1).AddDays(game.increments % 365); // no leap year
-        return day.ToString(language.LongDate.Replace("yyyy", $"'{game.currentYear()}'"), language.Dates);
+        var day = new DateTime(2019, 1, 1).AddDays(game.Increments % 365); // no leap year
+        return day.ToString(language.LongDate.Replace("yyyy", $"'{game.CurrentYear()}'"), language.Dates);
     }
 
     private void AddIcon(string picture, float x)
     {
-        var icon = UIKit.addImage(x, IconTop, IconSize, IconSize, Node);
+        var icon = UIKit.AddImage(x, IconTop, IconSize, IconSize, Node);
         icon.PictureName = picture;
         icon.Colour = LMColors.LMColorBlueGlow;
         icon.TakesTouches = false;

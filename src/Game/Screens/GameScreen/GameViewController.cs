@@ -7,7 +7,7 @@ namespace Oravine.Game;
 /// <summary>The planet in play with its figures, and the menu that leads to its panels.</summary>
 public sealed partial class GameViewController : ViewController, IHearsBack
 {
-    private const float transitionSpeed = 0.5f, SlideInSeconds = 0.15f, RefreshSeconds = 2;
+    private const float TransitionSpeed = 0.5f, SlideInSeconds = 0.15f, RefreshSeconds = 2;
     private const float ButtonSize = 44, ButtonIcon = 24;
 
     private GameHeader headerBar = null!;
@@ -19,62 +19,62 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     private bool isHeld;
 
     /// <summary>Closes the open panel.</summary>
-    public void rightButtonTapped()
+    public void RightButtonTapped()
     {
-        Game.saveGame();
-        closeLastView();
-        App.hexButtonLastTapped = "";
+        Game.SaveGame();
+        CloseLastView();
+        App.HexButtonLastTapped = "";
         hexField.DeactivateClickedButton(null);
-        hexField.ShiftButtonsDown(transitionSpeed);
-        Run(UIKit.FadeOut(headerRightButtonObject, transitionSpeed, 0, shouldDestroy: false, null));
-        Hold(transitionSpeed);
+        hexField.ShiftButtonsDown(TransitionSpeed);
+        Run(UIKit.FadeOut(headerRightButtonObject, TransitionSpeed, 0, shouldDestroy: false, null));
+        Hold(TransitionSpeed);
     }
 
-    public void updateHeaderStats()
+    public void UpdateHeaderStats()
     {
-        headerBar.updateHeaderStats(Game);
+        headerBar.UpdateHeaderStats(Game);
         panel?.Refresh();
     }
 
-    public void updateMenuStats() => headerBar.updateMenuStats(Game);
+    public void UpdateMenuStats() => headerBar.UpdateMenuStats(Game);
 
     public override void OnNotification(string name)
     {
-        if (name == LMConstants.LMNotificationGamePaused) updateMenuStats();
+        if (name == LMConstants.LMNotificationGamePaused) UpdateMenuStats();
     }
 
     /// <summary>The tutorial keeps the player on its way.</summary>
     public bool OnBack()
     {
-        if (panel is null || !Game.hasCompletedTutorial) return false;
-        if (!isHeld) rightButtonTapped();
+        if (panel is null || !Game.HasCompletedTutorial) return false;
+        if (!isHeld) RightButtonTapped();
         return true;
     }
 
     protected override void OnStarted()
     {
-        Game.hasStarted = true;
-        Game.speedMultiplier = 1;
-        App.segueObjectValues["LastViewController"] = nameof(GameViewController);
+        Game.HasStarted = true;
+        Game.SpeedMultiplier = 1;
+        App.SegueObjectValues["LastViewController"] = nameof(GameViewController);
         SkipStepsToCome();
 
         headerBar = SafeArea.AddChild("HeaderBar").Add<GameHeader>();
         hexField = SafeArea.AddChild("HexField").Add<HexMenu>();
-        hexField.Chosen += rule => Open(rule, transitionSpeed);
+        hexField.Chosen += rule => Open(rule, TransitionSpeed);
         AddRightButton();
-        Repeat(nameof(updateHeaderStats), 0, RefreshSeconds, updateHeaderStats);
-        Repeat(nameof(updateMenuStats), 0, RefreshSeconds, updateMenuStats);
+        Repeat(nameof(UpdateHeaderStats), 0, RefreshSeconds, UpdateHeaderStats);
+        Repeat(nameof(UpdateMenuStats), 0, RefreshSeconds, UpdateMenuStats);
 
-        if (HexMenuRules.All.FirstOrDefault(rule => rule.Name == App.hexButtonLastTapped && rule.Panel is not null) is { } last)
+        if (HexMenuRules.All.FirstOrDefault(rule => rule.Name == App.HexButtonLastTapped && rule.Panel is not null) is { } last)
             Open(last, 0);
         else
         {
-            Run(UIKit.animateInFromTop(SlideInSeconds, headerBar.Node, true, 0));
+            Run(UIKit.AnimateInFromTop(SlideInSeconds, headerBar.Node, true, 0));
             hexField.SlideIn(SlideInSeconds);
         }
 
         OfferWelcome();
-        App.hasGameScreenFinishedFirstLaunch = true;
+        App.HasGameScreenFinishedFirstLaunch = true;
     }
 
     /// <param name="seconds">0 for a panel that was open when the player left the screen.</param>
@@ -86,8 +86,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
             Run(UIKit.FadeIn(headerRightButtonObject, seconds, 0, null));
         }
 
-        closeLastView();
-        App.hexButtonLastTapped = rule.Name;
+        CloseLastView();
+        App.HexButtonLastTapped = rule.Name;
         hexField.DeactivateClickedButton(rule);
 
         var place = SafeArea.AddChild(rule.Title);
@@ -98,9 +98,9 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Hold(seconds * 1.5f);
     }
 
-    private void closeLastView()
+    private void CloseLastView()
     {
-        panel?.Close(transitionSpeed);
+        panel?.Close(TransitionSpeed);
         panel = null;
     }
 
@@ -119,14 +119,14 @@ public sealed partial class GameViewController : ViewController, IHearsBack
 
     private void AddRightButton()
     {
-        var button = UIKit.addIconButton(SafeArea.width() - ButtonSize, 0, ButtonSize, ButtonSize, SafeArea);
+        var button = UIKit.AddIconButton(SafeArea.Width() - ButtonSize, 0, ButtonSize, ButtonSize, SafeArea);
         const float margin = (ButtonSize - ButtonIcon) / 2;
-        var icon = UIKit.addImage(margin, margin, ButtonIcon, ButtonIcon, button.Node);
+        var icon = UIKit.AddImage(margin, margin, ButtonIcon, ButtonIcon, button.Node);
         icon.PictureName = "Button_World";
         icon.TakesTouches = false;
         button.Target = icon;
-        button.Clicked += rightButtonTapped;
+        button.Clicked += RightButtonTapped;
         headerRightButtonObject = button.Node;
-        UIKit.setOpacity(headerRightButtonObject, 0);
+        UIKit.SetOpacity(headerRightButtonObject, 0);
     }
 }

@@ -51,23 +51,23 @@ public sealed class HexMenu : Component
 
     public void SlideIn(float seconds)
     {
-        foreach (var button in buttons.Values) Run(UIKit.animateInFromBottom(seconds, button.Node, true, 0));
+        foreach (var button in buttons.Values) Run(UIKit.AnimateInFromBottom(seconds, button.Node, true, 0));
     }
 
     protected override void OnCreated()
     {
         Frame.FillParent();
         foreach (var rule in HexMenuRules.All) buttons[rule] = Add(rule);
-        Lettering.MakeEven([.. buttons.Values.Select(button => button.caption)]);
+        Lettering.MakeEven([.. buttons.Values.Select(button => button.Caption)]);
     }
 
     private LMHexButton Add(HexMenuRule rule)
     {
         var rest = RestOf(rule);
-        var button = UIKit.addHexButton(rest.Centre.X, -rest.Centre.Y, Node);
+        var button = UIKit.AddHexButton(rest.Centre.X, -rest.Centre.Y, Node);
         button.Node.Name = rule.Name;
-        button.caption.Text = LMLocalization.stringForKey(rule.Title);
-        button.icon.PictureName = rule.Icon;
+        button.Caption.Text = LMLocalization.StringForKey(rule.Title);
+        button.Icon.PictureName = rule.Icon;
         button.CanPress = rule.Panel is not null;
         button.Clicked += () => Chosen?.Invoke(rule);
         return button;
@@ -85,9 +85,9 @@ public sealed class HexMenu : Component
     private void Move(LMHexButton button, Vector2 corner, float scale, float seconds)
     {
         var isUp = scale < 1;
-        button.caption.Node.IsOn = button.figure.Node.IsOn = !isUp;
-        button.icon.Node.setCenter(isUp ? IconAlone : Icon);
-        Run(UIKit.animateToPosition(corner.X, corner.Y, seconds, button.Node));
-        Run(UIKit.animateScale(button.Node, scale, scale, seconds * (isUp ? UpperScale : 1)));
+        button.Caption.Node.IsOn = button.Figure.Node.IsOn = !isUp;
+        button.Icon.Node.SetCenter(isUp ? IconAlone : Icon);
+        Run(UIKit.AnimateToPosition(corner.X, corner.Y, seconds, button.Node));
+        Run(UIKit.AnimateScale(button.Node, scale, scale, seconds * (isUp ? UpperScale : 1)));
     }
 }

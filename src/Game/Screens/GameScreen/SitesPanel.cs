@@ -15,36 +15,36 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     private TRButton? examineButton;
     private LMSite[] shown = [];
 
-    public void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {
         if (tableView.KeyAt(indexPath) is LMSite site) Choose(site);
-        else AskToFound(isCity: indexPath.section == Cities);
+        else AskToFound(isCity: indexPath.Section == Cities);
     }
 
-    public void examineCity(LMSite site)
+    public void ExamineCity(LMSite site)
     {
-        App.segueObjectValues[$"{ScreenOf(site)}.site"] = site;
+        App.SegueObjectValues[$"{ScreenOf(site)}.site"] = site;
         Stage.Scenes.Load(ScreenOf(site));
     }
 
     /// <summary>Figures follow by themselves; what was founded or destroyed changes the rows.</summary>
     public override void Refresh()
     {
-        LMSite[] all = [.. LMSite.allSites(Game), .. Game.natives.villages];
+        LMSite[] all = [.. LMSite.AllSites(Game), .. Game.Natives.Villages];
         if (all.AsSpan().SequenceEqual(shown)) return;
         shown = all;
-        if (sites.selectedSite is { } chosen && !all.Contains(chosen)) Forget();
-        sites.tableView.ReloadData();
+        if (sites.SelectedSite is { } chosen && !all.Contains(chosen)) Forget();
+        sites.TableView.ReloadData();
     }
 
     protected override void Build()
     {
-        var (width, height) = (Node.width(), Node.height());
+        var (width, height) = (Node.Width(), Node.Height());
         sites = Node.AddChild("SitesTable").Add<SitesListTableViewController>();
-        sites.game = Game;
-        sites.tableViewDelegate = this;
+        sites.Game = Game;
+        sites.TableViewDelegate = this;
         sites.SetupTableView(0, Top, width / 2, height - Top, Node);
-        sites.tableView.Scroll.Vertical = Game.hasCompletedTutorial || sites.tableView.IsTooLong;
+        sites.TableView.Scroll.Vertical = Game.HasCompletedTutorial || sites.TableView.IsTooLong;
         Refresh();
 
         App.Sky.MoveTo(GlobePlace.Whole);
@@ -62,56 +62,56 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
 
     private void OfferSteps()
     {
-        Stage.showTutorialStep(TutorialStep.CitiesSection, "Cities",
+        Stage.ShowTutorialStep(TutorialStep.CitiesSection, "Cities",
         [
             "You can build and manage all the cities and bases on this planet.",
             "Now let's build a new city.",
         ], LastRowOf(Cities));
-        if (Game.tutorialStep == TutorialStep.GoBackToOutposts) Game.tutorialStep = TutorialStep.TapToFoundAnOutpost;
-        Stage.showTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
+        if (Game.TutorialStep == TutorialStep.GoBackToOutposts) Game.TutorialStep = TutorialStep.TapToFoundAnOutpost;
+        Stage.ShowTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
             ["Base is your main source of income: scan resources and collect them to fund your various activities."], LastRowOf(Outposts));
     }
 
     private Rect LastRowOf(int section)
     {
-        var sitesAbove = section == Cities ? Game.cities.Count : Game.outposts.Count;
-        return sites.GetRectForRowAtIndexPath(sites.tableView, new TSIndexPath(section, sitesAbove + 1));
+        var sitesAbove = section == Cities ? Game.Cities.Count : Game.Outposts.Count;
+        return sites.GetRectForRowAtIndexPath(sites.TableView, new TSIndexPath(section, sitesAbove + 1));
     }
 
     private void Choose(LMSite site)
     {
         Forget();
-        App.Sky.rotateToCityAnimated(site, animated: true);
-        sites.selectedSite = site;
+        App.Sky.RotateToCityAnimated(site, animated: true);
+        sites.SelectedSite = site;
         if (!Stage.Scenes.Knows(ScreenOf(site))) return;
 
-        var width = Node.width();
-        examineButton = UIKit.addLMButton(width / 2 + ButtonMargin, Node.height() - ButtonBottom, width / 2 - 2 * ButtonMargin, ButtonHeight, Node);
+        var width = Node.Width();
+        examineButton = UIKit.AddLMButton(width / 2 + ButtonMargin, Node.Height() - ButtonBottom, width / 2 - 2 * ButtonMargin, ButtonHeight, Node);
         examineButton.Label!.IsPlain = true;
-        examineButton.Text = stringForKey("Examine %@", site.name);
-        examineButton.Clicked += () => examineCity(site);
-        if (Game.tutorialStep == TutorialStep.UpgradingFacilitiesWithLP) TutorialHighlight.At(Stage, examineButton.Node.frame());
+        examineButton.Text = StringForKey("Examine %@", site.Name);
+        examineButton.Clicked += () => ExamineCity(site);
+        if (Game.TutorialStep == TutorialStep.UpgradingFacilitiesWithLP) TutorialHighlight.At(Stage, examineButton.Node.Frame());
     }
 
     private void AskToFound(bool isCity)
     {
-        if (Game.paused)
+        if (Game.Paused)
         {
-            Stage.showPausedPopup();
+            Stage.ShowPausedPopup();
             return;
         }
 
         var offer = new Offer(
-            stringForKey(isCity ? "Found a New City" : "Found a New Outpost"),
-            Game.factionIcon(),
-            price => stringForKey(isCity
+            StringForKey(isCity ? "Found a New City" : "Found a New Outpost"),
+            Game.FactionIcon(),
+            price => StringForKey(isCity
                 ? "Adding a new city will cost %@. Would you like to begin construction now?"
                 : "Adding a new outpost will cost %@. Would you like to begin construction now?", price),
-            () => isCity ? Game.newCityPrice() : Game.newOutpostPrice(),
+            () => isCity ? Game.NewCityPrice() : Game.NewOutpostPrice(),
             () => Purse.Shared(Game),
             () => FindPlace(isCity))
         {
-            TooExpensive = (price, balance) => stringForKey(isCity
+            TooExpensive = (price, balance) => StringForKey(isCity
                 ? "Constructing an entirely new city would cost %@, while you currently only have %@."
                 : "Constructing an entirely new outpost would cost %@, while you currently only have %@.", price, balance),
         };
@@ -122,7 +122,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     private Purchase FindPlace(bool isCity)
     {
         if (!Game.CanPayForSite(isCity)) return Purchase.TooExpensive;
-        NewCityPlacementViewController.isCity = isCity;
+        NewCityPlacementViewController.IsCity = isCity;
         Stage.Scenes.Load(nameof(NewCityPlacementViewController));
         return Purchase.Done;
     }
@@ -130,6 +130,6 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     private void Forget()
     {
         examineButton?.Node.DestroyNow();
-        (examineButton, sites.selectedSite) = (null, null);
+        (examineButton, sites.SelectedSite) = (null, null);
     }
 }

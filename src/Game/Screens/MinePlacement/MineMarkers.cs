@@ -11,17 +11,17 @@ internal static class MineMarkers
 
     public static void Add(LMGame game, LMOutpost outpost, Node map)
     {
-        foreach (var mine in outpost.modules)
+        foreach (var mine in outpost.Modules)
         {
-            var name = $"{mine.name(game)} {TRConstants.stringWithRomanNumeral(mine.level)} ({LMMine.symbolForResource(mine.resourceID)})";
-            Add((float)mine.x, Math.Abs((float)mine.y), name, map);
+            var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.SymbolForResource(mine.ResourceID)})";
+            Add((float)mine.X, Math.Abs((float)mine.Y), name, map);
         }
     }
 
     /// <summary>Neither leaves the map: at its lower edge the name stands first.</summary>
     private static void Add(float x, float y, string name, Node map)
     {
-        var (side, mapSide) = (Part * map.width(), map.width());
+        var (side, mapSide) = (Part * map.Width(), map.Width());
         var top = Math.Max(0, y * mapSide - side / 2);
         var nameTop = Math.Min(top + side, mapSide - NameHeight);
         if (nameTop < top + side) top = nameTop - side;

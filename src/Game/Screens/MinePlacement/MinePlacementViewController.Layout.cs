@@ -9,16 +9,16 @@ public sealed partial class MinePlacementViewController
 {
     private void AddCloseButton()
     {
-        var close = UIKit.addButton(0, 0, CloseSide, CloseSide, SafeArea);
+        var close = UIKit.AddButton(0, 0, CloseSide, CloseSide, SafeArea);
         close.Text = "X";
         Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += goBack;
+        close.Clicked += GoBack;
     }
 
     private void AddMap(Rect frame)
     {
         var map = SafeArea.AddChild("mapView");
-        UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, map);
+        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, map);
         var area = outpost.ViewArea(Game);
         landscape = map.Add<GameMap>();
         landscape.Show(Game, App.Sky.Globe,
@@ -28,45 +28,45 @@ public sealed partial class MinePlacementViewController
         mapViewInteractor = map.Add<SelectionInteractor>();
 
         MineMarkers.Add(Game, outpost, map);
-        targetView = UIKit.addImage(0, 0, 0, 0, map);
+        targetView = UIKit.AddImage(0, 0, 0, 0, map);
         (targetView.Node.Name, targetView.Drawing) = ("Scanner", ScannerTarget.Look);
-        map.addOutline(isWhite: false);
+        map.AddOutline(isWhite: false);
         ShowTarget();
     }
 
     private void AddScannerColumn(float width, float height)
     {
-        if (Game.orbit.hasBuiltSurveyor) AddSurveyorToggle(width);
-        var caption = UIKit.addLabel(Margin, CloseSide, width - 2 * Margin, 20, SafeArea);
-        UIKit.setLabelSize(caption, 12);
-        (caption.Text, caption.Colour, caption.Spacing) = (stringForKey("SCANNING FOR:"), Tint.White, 3);
+        if (Game.Orbit.HasBuiltSurveyor) AddSurveyorToggle(width);
+        var caption = UIKit.AddLabel(Margin, CloseSide, width - 2 * Margin, 20, SafeArea);
+        UIKit.SetLabelSize(caption, 12);
+        (caption.Text, caption.Colour, caption.Spacing) = (StringForKey("SCANNING FOR:"), Tint.White, 3);
 
         var side = Math.Min(height / 3, width - 2 * Margin);
         var left = (width - side) / 2;
-        var joystick = UIKit.addImage(left, height - side, side, side, SafeArea);
+        var joystick = UIKit.AddImage(left, height - side, side, side, SafeArea);
         (joystick.Node.Name, joystick.PictureName, joystick.HasClearCorners) = ("Joystick", "Joystick", true);
         joystickInteractor = joystick.Node.Add<SelectionInteractor>();
 
         var results = SafeArea.AddChild("resultsView");
-        UIKit.setToRect(left, height - 1.75f * side - Gap, side, 0.75f * side, results);
+        UIKit.SetToRect(left, height - 1.75f * side - Gap, side, 0.75f * side, results);
         resultsView = results.Add<ResultsView>();
 
         var top = CloseSide + 20 + Gap;
-        resourceButton = UIKit.addLMButton(left, top, side, -results.top() - Gap - top, SafeArea);
-        UIKit.setLabelSize(resourceButton.Label!, 18);
-        resourceButton.Clicked += resourceTapped;
+        resourceButton = UIKit.AddLMButton(left, top, side, -results.Top() - Gap - top, SafeArea);
+        UIKit.SetLabelSize(resourceButton.Label!, 18);
+        resourceButton.Clicked += ResourceTapped;
     }
 
     private void AddSurveyorToggle(float width)
     {
-        var toggle = UIKit.addToggleButton(CloseSide, Gap, width - CloseSide - Margin, 24, SafeArea);
-        toggle.Text = stringForKey("Surveyor");
-        UIKit.setLabelSize(toggle.textLabel, 13);
-        toggle.Node.addOutline(isWhite: false);
-        toggle.setIsToggled(true);
+        var toggle = UIKit.AddToggleButton(CloseSide, Gap, width - CloseSide - Margin, 24, SafeArea);
+        toggle.Text = StringForKey("Surveyor");
+        UIKit.SetLabelSize(toggle.TextLabel, 13);
+        toggle.Node.AddOutline(isWhite: false);
+        toggle.SetIsToggled(true);
         toggle.Clicked += () =>
         {
-            ignoreSurveyor = !toggle.isToggled;
+            ignoreSurveyor = !toggle.IsToggled;
             ShowDistribution();
         };
     }
@@ -75,31 +75,31 @@ public sealed partial class MinePlacementViewController
     {
         const float ButtonHeight = 44, SliderTop = 62, SliderEnd = 33;
 
-        var panel = UIKit.addImage(frame.X, 0, frame.Width, frame.Height - ButtonHeight - Gap, SafeArea);
+        var panel = UIKit.AddImage(frame.X, 0, frame.Width, frame.Height - ButtonHeight - Gap, SafeArea);
         (panel.Node.Name, panel.PictureName, panel.KeepsAspect) = ("sliderPanel", "Texture_Steel_Light", false);
-        var caption = UIKit.addLabel(0, 20, frame.Width, 30, panel.Node);
-        UIKit.setLabelFont(caption, "Montserrat-Regular");
-        UIKit.setLabelSize(caption, 17);
-        (caption.Text, caption.Colour, caption.Spacing) = (stringForKey("FOCUS"), Tint.Hex(0x04101B), 5);
+        var caption = UIKit.AddLabel(0, 20, frame.Width, 30, panel.Node);
+        UIKit.SetLabelFont(caption, "Montserrat-Regular");
+        UIKit.SetLabelSize(caption, 17);
+        (caption.Text, caption.Colour, caption.Spacing) = (StringForKey("FOCUS"), Tint.Hex(0x04101B), 5);
         caption.Shadow = new Shadow(Tint.White.WithAlpha(0.5f), new(0.5f, -0.5f), 1);
 
-        var length = panel.Node.height() - SliderTop - SliderEnd;
+        var length = panel.Node.Height() - SliderTop - SliderEnd;
         for (var i = 0; i <= 3; i++)
         {
-            var mark = UIKit.addImage(frame.Width / 2 - 5, SliderTop + length * i / 3, 10, 0.75f, panel.Node);
+            var mark = UIKit.AddImage(frame.Width / 2 - 5, SliderTop + length * i / 3, 10, 0.75f, panel.Node);
             mark.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
         }
 
         // Turned upright, its widest end on top.
         focusSlider = Prefabs.Slider(panel.Node);
-        UIKit.setToRect(frame.Width / 2 - 10, SliderTop + length, length, 20, focusSlider.Node);
+        UIKit.SetToRect(frame.Width / 2 - 10, SliderTop + length, length, 20, focusSlider.Node);
         focusSlider.Frame.Turn = 90;
         (focusSlider.Min, focusSlider.Max, focusSlider.WholeNumbers) = ((float)MineScanner.TightestFocus, (float)scanner.Focus, true);
         focusSlider.Value = focusSlider.Max;
-        focusSlider.Changed += sliderChanged;
+        focusSlider.Changed += SliderChanged;
 
-        establishButton = UIKit.addLMButton(frame.X + Margin, frame.Height - ButtonHeight, frame.Width - 2 * Margin, ButtonHeight - 4, SafeArea);
-        UIKit.setLabelSize(establishButton.Label!, 13);
-        establishButton.Clicked += establishTapped;
+        establishButton = UIKit.AddLMButton(frame.X + Margin, frame.Height - ButtonHeight, frame.Width - 2 * Margin, ButtonHeight - 4, SafeArea);
+        UIKit.SetLabelSize(establishButton.Label!, 13);
+        establishButton.Clicked += EstablishTapped;
     }
 }

@@ -25,11 +25,11 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     private SelectionInteractor mapViewInteractor = null!, joystickInteractor = null!;
     private bool ignoreSurveyor;
 
-    public void goBack() => Stage.Scenes.Load("ExamineCityViewController");
+    public void GoBack() => Stage.Scenes.Load("ExamineCityViewController");
 
     public bool OnBack()
     {
-        goBack();
+        GoBack();
         return true;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         outpost = App.Handed<LMOutpost>("MinePlacementViewController.outpost")
             ?? throw new InvalidOperationException("Nobody said which outpost gets the mine.");
 
-        var (width, height) = (SafeArea.width(), SafeArea.height());
+        var (width, height) = (SafeArea.Width(), SafeArea.Height());
         var mapSide = Math.Min(height, 0.7f * width);
         var column = (width - mapSide) / 2 - Gap;
         scanner = new MineScanner(Game, outpost, new ResourceMapFiles(App.Services.Textures), mapSide);
@@ -47,26 +47,26 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         AddScannerColumn(column, height);
         AddFocusColumn(new Rect(width - column, 0, column, height));
         AddCloseButton();
-        chooseResourceID(scanner.Resource);
+        ChooseResourceID(scanner.Resource);
         OfferTutorialStep();
     }
 
     protected override void OnStep()
     {
-        if (!Game.outposts.Contains(outpost))
+        if (!Game.Outposts.Contains(outpost))
         {
             Stage.Scenes.Load("GameViewController");
             return;
         }
 
-        if (mapViewInteractor.isDragging) Move(mapViewInteractor.At);
+        if (mapViewInteractor.IsDragging) Move(mapViewInteractor.At);
         else if (Pull() is var pull && pull != default) Move(new Vector2((float)scanner.X, (float)scanner.Y) + pull * Stage.Time.Delta);
         resultsView.Value = (float)scanner.Value;
     }
 
     private void OfferTutorialStep()
     {
-        var dialog = Stage.showTutorialStep(TutorialStep.MinePlacement, "Mine Placement",
+        var dialog = Stage.ShowTutorialStep(TutorialStep.MinePlacement, "Mine Placement",
         [
             "Well, you can place the first mine. You can move the scanner to search for resources. The peak value shows the amount of resources in your selected location. You can also choose the minerals to be explored.",
             "after confirming the location, click create. The mine will automatically produce resources for you until the mine runs out.",
@@ -77,7 +77,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     /// <summary>By the joystick or the arrow keys, in units a second; y counts down.</summary>
     private Vector2 Pull()
     {
-        if (joystickInteractor.isDragging)
+        if (joystickInteractor.IsDragging)
         {
             var part = joystickInteractor.At / joystickInteractor.Frame.Size;
             return (Vector2.Clamp(part, Vector2.Zero, Vector2.One) - new Vector2(0.5f)) * 2 * JoystickSpeed;
@@ -97,33 +97,33 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     private void ShowTarget()
     {
         var side = (float)scanner.Focus;
-        UIKit.setToRect((float)scanner.X - side / 2, (float)scanner.Y - side / 2, side, side, targetView.Node);
+        UIKit.SetToRect((float)scanner.X - side / 2, (float)scanner.Y - side / 2, side, side, targetView.Node);
     }
 
-    private void sliderChanged(float side)
+    private void SliderChanged(float side)
     {
         scanner.SetFocus(side);
         ShowTarget();
     }
 
-    private void resourceTapped() => new ResourceChooser(Stage, Game, scanner.Resource, chooseResourceID).Open();
+    private void ResourceTapped() => new ResourceChooser(Stage, Game, scanner.Resource, ChooseResourceID).Open();
 
-    private void chooseResourceID(LMMineResource resource)
+    private void ChooseResourceID(LMMineResource resource)
     {
         scanner.Choose(resource);
-        resourceButton.Text = LMLocalization.Language.Upper(LMMine.nameForResource(resource));
+        resourceButton.Text = LMLocalization.Language.Upper(LMMine.NameForResource(resource));
 
         // The unit clings to its figure, so its colour parts the two.
-        var unit = stringForKey("Credits");
+        var unit = StringForKey("Credits");
         var price = LMConstants.LMFormatCurrency(outpost.MinePrice(resource)).Replace(unit, $"<color=#81CDFF>{unit}</color>");
-        establishButton.Text = stringForKey("Establish Mine\n(%@)", price);
+        establishButton.Text = StringForKey("Establish Mine\n(%@)", price);
         ShowDistribution();
     }
 
     /// <summary>Only the surveyor in orbit sees what lies in the ground.</summary>
     private void ShowDistribution()
     {
-        var isSeen = Game.orbit.hasBuiltSurveyor && !ignoreSurveyor;
+        var isSeen = Game.Orbit.HasBuiltSurveyor && !ignoreSurveyor;
         (distribution.IsEnabled, landscape.Picture.IsEnabled) = (isSeen, !isSeen);
         if (isSeen) distribution.Texture = ResourceMapFiles.Picture(scanner.Map.Richness, ResourceMap.Size);
     }

@@ -12,59 +12,59 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
     public void Open()
     {
         var popup = TRPopupView.New<LMPopup>(stage);
-        popup.initWithSize(stage.ScreenWidth() - 2 * Margin, Height);
-        popup.setTitle(stringForKey("Resource Type"));
-        popup.titleLabel.Node.setHeight(Top - Gap);
-        UIKit.setLabelSize(popup.titleLabel, TitleSize);
-        popup.summaryLabel.Node.IsOn = popup.imageView.Node.IsOn = false;
+        popup.InitWithSize(stage.ScreenWidth() - 2 * Margin, Height);
+        popup.SetTitle(StringForKey("Resource Type"));
+        popup.TitleLabel.Node.SetHeight(Top - Gap);
+        UIKit.SetLabelSize(popup.TitleLabel, TitleSize);
+        popup.SummaryLabel.Node.IsOn = popup.ImageView.Node.IsOn = false;
 
-        var width = (popup.popupView.width() - 2 * Margin) / (int)LMMineResource.Count;
+        var width = (popup.PopupView.Width() - 2 * Margin) / (int)LMMineResource.Count;
         var names = new List<Label>();
         for (var resource = LMMineResource.Carbon; resource < LMMineResource.Count; resource++)
             names.Add(AddCard(popup, resource, Margin + width * (int)resource + Gap / 2, width - Gap));
         Lettering.MakeEven(names);
-        popup.showWithInstantDismissal();
+        popup.ShowWithInstantDismissal();
     }
 
     private Label AddCard(LMPopup popup, LMMineResource resource, float left, float width)
     {
-        var isKnown = game.resourceLog.Contains(resource);
-        var plate = UIKit.addImage(left, Top, width, CardHeight, popup.popupView);
+        var isKnown = game.ResourceLog.Contains(resource);
+        var plate = UIKit.AddImage(left, Top, width, CardHeight, popup.PopupView);
         plate.Node.Name = $"{(int)resource}";
         var card = plate.Node.Add<TRButton>();
-        AddLine(LMMine.symbolForResource(resource), 0, 90, 50, "Montserrat-ExtraLight");
-        var name = AddLine(LMMine.nameForResource(resource), 75, 20, 14, "Montserrat-Light");
-        var tag = AddLine(LMMine.tagForResource(resource), 103, 32, 11, "Montserrat-Light");
+        AddLine(LMMine.SymbolForResource(resource), 0, 90, 50, "Montserrat-ExtraLight");
+        var name = AddLine(LMMine.NameForResource(resource), 75, 20, 14, "Montserrat-Light");
+        var tag = AddLine(LMMine.TagForResource(resource), 103, 32, 11, "Montserrat-Light");
         if (isKnown && resource != current) tag.Colour = LMColors.LMColorBlueGlow;
 
         var glass = !isKnown ? Glass.Locked : resource == current ? Glass.Chosen : Glass.Usual;
         var touched = isKnown ? Shapes.Plate(Glass.Touched) : Shapes.Plate(glass);
         new ButtonLook(Shapes.Plate(glass), touched, touched).SetOn(card, plate);
-        card.Clicked += () => resourceTypeSelected(popup, resource, isKnown);
+        card.Clicked += () => ResourceTypeSelected(popup, resource, isKnown);
         return name;
 
         Label AddLine(string text, float top, float height, float size, string font)
         {
-            var line = UIKit.addLabel(4, top, width - 8, height, plate.Node);
-            UIKit.setLabelFont(line, font);
-            UIKit.setLabelSize(line, size);
+            var line = UIKit.AddLabel(4, top, width - 8, height, plate.Node);
+            UIKit.SetLabelFont(line, font);
+            UIKit.SetLabelSize(line, size);
             (line.Text, line.Spacing, line.TakesTouches) = (text, 1, false);
             line.Colour = isKnown ? Tint.White : LMColors.Locked.WithAlpha(0.8f);
             return line;
         }
     }
 
-    private void resourceTypeSelected(LMPopup popup, LMMineResource resource, bool isKnown)
+    private void ResourceTypeSelected(LMPopup popup, LMMineResource resource, bool isKnown)
     {
         if (isKnown)
         {
             chosen(resource);
-            popup.dismissPopup();
+            popup.DismissPopup();
             return;
         }
 
-        stage.Show(new Popup(stringForKey("Resource Unavailable"), stringForKey(
+        stage.Show(new Popup(StringForKey("Resource Unavailable"), StringForKey(
             "Before you can start building %@ mines, you have to research the necessary technology. You can begin that research from the Main Menu.",
-            LMMine.nameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);
+            LMMine.NameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);
     }
 }

@@ -20,9 +20,9 @@ public sealed class ResultsView : Component
         AddPicture("Scanner_Results_Empty");
         full = AddPicture("Scanner_Results_Full");
         full.Mode = ImageMode.FromLeft;
-        edge = UIKit.addImage(0, 0, 1, Frame.Height * 0.7f, Node);
+        edge = UIKit.AddImage(0, 0, 1, Frame.Height * 0.7f, Node);
         edge.Colour = Tint.White.WithAlpha(0.8f);
-        Node.addOutline(isWhite: false);
+        Node.AddOutline(isWhite: false);
     }
 
     protected override void OnBeat() =>
@@ -32,12 +32,12 @@ public sealed class ResultsView : Component
     {
         var length = Math.Clamp(Frame.Width * Value + fluctuationChange, 0, Frame.Width);
         full.Amount = length / Frame.Width;
-        UIKit.setToRect(length - 1, Frame.Height * 0.24f, 1, Frame.Height * 0.68f, edge.Node);
+        UIKit.SetToRect(length - 1, Frame.Height * 0.24f, 1, Frame.Height * 0.68f, edge.Node);
     }
 
     private Image AddPicture(string name)
     {
-        var image = UIKit.addImage(0, 0, Frame.Width, Frame.Height, Node);
+        var image = UIKit.AddImage(0, 0, Frame.Width, Frame.Height, Node);
         image.PictureName = name;
         return image;
     }

@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>Something that the player holds and pulls: the scanner's map or its joystick.</summary>
 public sealed class SelectionInteractor : Component, IHearsPress
 {
-    public bool isDragging { get; private set; }
+    public bool IsDragging { get; private set; }
 
     /// <summary>Where it is held, in canvas units from its upper left corner; y counts down.</summary>
     public Vector2 At
@@ -18,6 +18,6 @@ public sealed class SelectionInteractor : Component, IHearsPress
         }
     }
 
-    public void OnPress(PointerEvent e) => isDragging = true;
-    public void OnRelease(PointerEvent e) => isDragging = false;
+    public void OnPress(PointerEvent e) => IsDragging = true;
+    public void OnRelease(PointerEvent e) => IsDragging = false;
 }

@@ -18,12 +18,12 @@ public static class HexRing
     private static readonly ImmutableArray<(int Q, int R)> Coordinates = [(0, -1), (-1, 0), (-1, 1), (1, -1), (1, 0), (0, 1)];
 
     /// <summary>Columns to the right and rows down; each row begins half a hexagon further right.</summary>
-    public static (int Q, int R) coordinatesForButtonAtPosition(LMHexPosition position) => Coordinates[(int)position];
+    public static (int Q, int R) CoordinatesForButtonAtPosition(LMHexPosition position) => Coordinates[(int)position];
 
     /// <summary>From the upper left corner of the parent that both share, y counting down.</summary>
-    public static Rect frameForButtonAtPositionFromButton(LMHexPosition position, Node source)
+    public static Rect FrameForButtonAtPositionFromButton(LMHexPosition position, Node source)
     {
-        var (q, r) = coordinatesForButtonAtPosition(position);
-        return new Rect(source.left() + Width * (q + r / 2f), -source.top() + RowHeight * r, Width, Height);
+        var (q, r) = CoordinatesForButtonAtPosition(position);
+        return new Rect(source.Left() + Width * (q + r / 2f), -source.Top() + RowHeight * r, Width, Height);
     }
 }

@@ -12,12 +12,12 @@ public sealed partial class NewFacilityViewController
 
     private Purse Purse => Purse.ForConstruction(LMCurrentGame);
 
-    private void typeTapped(LMFacilityType type)
+    private void TypeTapped(LMFacilityType type)
     {
-        var rule = LMFacility.infoForType(LMCurrentGame, type);
-        Propose(new Deal(rule.Name, ZoneIcon(rule.Zone), stringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
-            stringForKey(rule.Summary),
-            LMFacility.effectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
+        var rule = LMFacility.InfoForType(LMCurrentGame, type);
+        Propose(new Deal(rule.Name, ZoneIcon(rule.Zone), StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
+            StringForKey(rule.Summary),
+            LMFacility.EffectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
             Credits(PriceOf(type)), Credits(Purse.Balance), TimeFor(type)))
         {
             Yes = "Build",
@@ -33,13 +33,13 @@ public sealed partial class NewFacilityViewController
     {
         var count = 1;
         var popup = TRPopupView.New<LMPermissionPopup>(Stage);
-        popup.init();
-        popup.setTitle(stringForKey("Build Multiple"));
-        popup.setImage(ZoneIcon(LMFacility.zoneIDForType(type)));
-        var text = popup.scrollView.Node;
-        text.setHeight(text.height() - SliderHeight);
-        var slider = Prefabs.Slider(popup.popupView);
-        UIKit.setToRect(text.left() + SliderMargin, text.bottom() - SliderGap, text.width() - 2 * SliderMargin, SliderHeight - SliderGap, slider.Node);
+        popup.Init();
+        popup.SetTitle(StringForKey("Build Multiple"));
+        popup.SetImage(ZoneIcon(LMFacility.ZoneIDForType(type)));
+        var text = popup.ScrollView.Node;
+        text.SetHeight(text.Height() - SliderHeight);
+        var slider = Prefabs.Slider(popup.PopupView);
+        UIKit.SetToRect(text.Left() + SliderMargin, text.Bottom() - SliderGap, text.Width() - 2 * SliderMargin, SliderHeight - SliderGap, slider.Node);
         (slider.Min, slider.Max, slider.WholeNumbers, slider.Value) = (1, MostOf(type), true, 1);
         slider.Changed += value =>
         {
@@ -48,16 +48,16 @@ public sealed partial class NewFacilityViewController
         };
 
         Tell();
-        popup.setYesBlock(() => Build(type, count));
-        popup.setNoTitle(stringForKey("Cancel"));
-        popup.show();
+        popup.SetYesBlock(() => Build(type, count));
+        popup.SetNoTitle(StringForKey("Cancel"));
+        popup.Show();
 
         void Tell()
         {
-            popup.setSummary(stringForKey("How many would you like to build?\n\n%@ x%@\nCost: %@ (%@ available)\nTime: %@",
+            popup.SetSummary(StringForKey("How many would you like to build?\n\n%@ x%@\nCost: %@ (%@ available)\nTime: %@",
                 LMFacility.NameOf(LMCurrentGame, type), NumberText.Of(count), Credits(count * PriceOf(type)), Credits(Purse.Balance),
                 TimeFor(type)));
-            popup.setYesTitle(stringForKey("Build %@", NumberText.Of(count)));
+            popup.SetYesTitle(StringForKey("Build %@", NumberText.Of(count)));
         }
     }
 
@@ -75,13 +75,13 @@ public sealed partial class NewFacilityViewController
             return;
         }
 
-        lumoraPointsSpent = 0;
+        LumoraPointsSpent = 0;
         for (var i = 0; i < count; i++) Report("add_new_facility", type, credits: -(long)PriceOf(type));
         Leave();
     }
 
     /// <summary>As many as there are places and credits for. The tutorial builds one after the other.</summary>
-    private int MostOf(LMFacilityType type) => LMCurrentGame.hasCompletedTutorial
+    private int MostOf(LMFacilityType type) => LMCurrentGame.HasCompletedTutorial
         ? (int)Math.Min(city.FacilitySlotsAvailable(), Purse.Balance / PriceOf(type))
         : 1;
 
@@ -89,7 +89,7 @@ public sealed partial class NewFacilityViewController
 
     private string TimeFor(LMFacilityType type) => Duration(LMFacility.BuildTime(LMCurrentGame, type, city.Governor(LMCurrentGame)));
 
-    private void RefuseBuilding(LMFacilityType type) => Stage.insufficientMoneyPopupWithSummaryAndIcon(
-        stringForKey("Building this facility would cost %@, while you currently only have %@.", Credits(PriceOf(type)), Credits(Purse.Balance)),
-        ZoneIcon(LMFacility.zoneIDForType(type)));
+    private void RefuseBuilding(LMFacilityType type) => Stage.InsufficientMoneyPopupWithSummaryAndIcon(
+        StringForKey("Building this facility would cost %@, while you currently only have %@.", Credits(PriceOf(type)), Credits(Purse.Balance)),
+        ZoneIcon(LMFacility.ZoneIDForType(type)));
 }

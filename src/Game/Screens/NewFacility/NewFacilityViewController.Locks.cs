@@ -15,9 +15,9 @@ public sealed partial class NewFacilityViewController
     private Notice? WhyLocked(LMFacilityZone zone)
     {
         if (zone != LMFacilityZone.Population && city is LMMoon) return ColonyIsMoon;
-        if (zone != LMFacilityZone.Population && !city.isErisable()) return ColonyAbandoned;
+        if (zone != LMFacilityZone.Population && !city.IsErisable()) return ColonyAbandoned;
 
-        var isResearched = LMCurrentGame.researchLog.Exists(type => LMFacility.zoneIDForType(type) == zone);
+        var isResearched = LMCurrentGame.ResearchLog.Exists(type => LMFacility.ZoneIDForType(type) == zone);
         return isResearched ? null : new("No Facilities Available", ZoneIcon(zone),
             "You haven't unlocked any of these facilities yet. To begin construction, first complete the necessary research from the Research "
             + "section of the main menu.");
@@ -26,14 +26,14 @@ public sealed partial class NewFacilityViewController
     /// <summary>The right column needs people.</summary>
     private Notice? WhyLocked(LMFacilityType type, LMHexPosition place)
     {
-        if (place >= LMHexPosition.LMHexPositionRightTop && !city.isErisable())
+        if (place >= LMHexPosition.LMHexPositionRightTop && !city.IsErisable())
         {
-            return city is LMMoon ? new("Hab Facilities Required", ZoneIcon(LMFacility.zoneIDForType(type)),
+            return city is LMMoon ? new("Hab Facilities Required", ZoneIcon(LMFacility.ZoneIDForType(type)),
                 "To increase your population you need to have a place for your settlers to live. Build a hab facility first before building this "
                 + "facility.") : ColonyAbandoned;
         }
 
-        return LMResearch.hasResearchedType(LMCurrentGame, type) ? null : new("Facility Unavailable", ZoneIcon(LMFacility.zoneIDForType(type)),
+        return LMResearch.HasResearchedType(LMCurrentGame, type) ? null : new("Facility Unavailable", ZoneIcon(LMFacility.ZoneIDForType(type)),
             "You haven't unlocked this facility yet. To begin construction, first research the facility from the Research section of the main "
             + "menu.");
     }
@@ -41,5 +41,5 @@ public sealed partial class NewFacilityViewController
     /// <param name="Title">In English, to be looked up, like the <paramref name="Text"/>.</param>
     private sealed record Notice(string Title, string Picture, string Text);
 
-    private void Show(Notice notice) => Stage.Show(new Popup(stringForKey(notice.Title), stringForKey(notice.Text), notice.Picture));
+    private void Show(Notice notice) => Stage.Show(new Popup(StringForKey(notice.Title), StringForKey(notice.Text), notice.Picture));
 }

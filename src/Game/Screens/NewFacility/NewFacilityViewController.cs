@@ -20,19 +20,19 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     private LMHexButton centerButton = null!;
 
     /// <summary>What the player has just paid for the place. He gets it back if he builds nothing there.</summary>
-    public static int lumoraPointsSpent { get; set; }
+    public static int LumoraPointsSpent { get; set; }
 
     /// <summary>Until the first home has been built, the tutorial leaves no other way to those who can pay for it.</summary>
-    private bool CanLeave => LMCurrentGame.hasCompletedTutorial || LMCurrentGame.tutorialStep >= TutorialStep.GoBackToOutposts
+    private bool CanLeave => LMCurrentGame.HasCompletedTutorial || LMCurrentGame.TutorialStep >= TutorialStep.GoBackToOutposts
         || !Purse.CanPay(PriceOf(LMFacilityType.Habitations1HabUnit));
 
-    public void displayZoneButtons()
+    public void DisplayZoneButtons()
     {
         centerButton.Node.IsOn = true;
         foreach (var zone in Enum.GetValues<LMFacilityZone>())
         {
             var button = AddHexagon((LMHexPosition)zone, zone, ZoneNames[(int)zone], WhyLocked(zone));
-            if (!button.IsLocked) button.Clicked += () => zoneTapped(button, zone);
+            if (!button.IsLocked) button.Clicked += () => ZoneTapped(button, zone);
             zoneView.Add(button.Node);
             if (zone == LMFacilityZone.Population) PointAt((LMHexPosition)zone);
         }
@@ -40,35 +40,35 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
         MakeEven(zoneView);
     }
 
-    public void zoneTapped(LMHexButton sender, LMFacilityZone zone)
+    public void ZoneTapped(LMHexButton sender, LMFacilityZone zone)
     {
         sender.RemoveActions();
         sender.IsChosen = true;
         sender.Node.MoveTo(SafeArea);
-        Run(UIKit.animateToPosition(centerButton.Node.left(), centerButton.Node.top(), TravelSeconds, sender.Node));
+        Run(UIKit.AnimateToPosition(centerButton.Node.Left(), centerButton.Node.Top(), TravelSeconds, sender.Node));
         zoneView.Remove(sender.Node);
         FadeAway(zoneView);
         typeView.Add(sender.Node);
         After(TravelSeconds, () => DisplayTypes(zone));
     }
 
-    public void zoneExited()
+    public void ZoneExited()
     {
         FadeAway(typeView);
-        displayZoneButtons();
+        DisplayZoneButtons();
     }
 
     /// <summary>Gives back what was paid for a place that stays empty.</summary>
-    public void goBack()
+    public void GoBack()
     {
-        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, lumoraPointsSpent);
-        lumoraPointsSpent = 0;
+        if (LumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, LumoraPointsSpent);
+        LumoraPointsSpent = 0;
         Leave();
     }
 
     public bool OnBack()
     {
-        if (CanLeave) goBack();
+        if (CanLeave) GoBack();
         return true;
     }
 
@@ -83,29 +83,29 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
         city = handed;
         ring = SafeArea.AddChild("Ring");
         ring.Frame.FillParent();
-        centerButton = UIKit.addLargeHexButton(SafeArea.width() / 2, SafeArea.height() / 2 - 120, SafeArea);
-        if (CanLeave) AddSign("X", SafeArea.width() - 44, goBack);
-        displayZoneButtons();
+        centerButton = UIKit.AddLargeHexButton(SafeArea.Width() / 2, SafeArea.Height() / 2 - 120, SafeArea);
+        if (CanLeave) AddSign("X", SafeArea.Width() - 44, GoBack);
+        DisplayZoneButtons();
     }
 
     private void DisplayTypes(LMFacilityZone zone)
     {
         centerButton.Node.IsOn = false;
-        typeView.Add(AddSign("<", 0, zoneExited));
+        typeView.Add(AddSign("<", 0, ZoneExited));
         List<Node> hexagons = [];
         foreach (var place in Enum.GetValues<LMHexPosition>())
         {
             var type = (LMFacilityType)((int)zone * 6 + (int)place + 1);
-            var button = AddHexagon(place, zone, LMFacility.infoForType(LMCurrentGame, type).Name, WhyLocked(type, place));
-            var effect = LMFacility.effectsList(LMCurrentGame, type, city.Governor(LMCurrentGame)).FirstOrDefault();
-            button.figure.Text = LMConstants.LMAddPlusIfNecessary(effect.Value, 0);
-            UIKit.setLabelSize(button.caption, 12);
-            if (!button.IsLocked) button.Clicked += () => typeTapped(type);
+            var button = AddHexagon(place, zone, LMFacility.InfoForType(LMCurrentGame, type).Name, WhyLocked(type, place));
+            var effect = LMFacility.EffectsList(LMCurrentGame, type, city.Governor(LMCurrentGame)).FirstOrDefault();
+            button.Figure.Text = LMConstants.LMAddPlusIfNecessary(effect.Value, 0);
+            UIKit.SetLabelSize(button.Caption, 12);
+            if (!button.IsLocked) button.Clicked += () => TypeTapped(type);
             hexagons.Add(button.Node);
         }
 
         MakeEven(hexagons);
-        Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.figure)]);
+        Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.Figure)]);
         typeView.AddRange(hexagons);
         if (zone == LMFacilityZone.Population) PointAt(LMHexPosition.LMHexPositionLeftTop);
 
@@ -116,26 +116,26 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
             _ => ("DECREASE", "INCREASE"),
         };
         AddColumnTitle(left, 80);
-        AddColumnTitle(right, SafeArea.width() - 100);
+        AddColumnTitle(right, SafeArea.Width() - 100);
     }
 
     /// <summary>Slides out from under the central hexagon. Grey ones tell why.</summary>
     private LMHexButton AddHexagon(LMHexPosition place, LMFacilityZone zone, string name, Notice? whyLocked)
     {
-        var button = UIKit.addLargeHexButton(SafeArea.width() / 2, SafeArea.height() / 2 - 120, ring);
-        button.caption.Text = stringForKey(name);
-        button.icon.PictureName = $"Zone_{(int)zone}";
+        var button = UIKit.AddLargeHexButton(SafeArea.Width() / 2, SafeArea.Height() / 2 - 120, ring);
+        button.Caption.Text = StringForKey(name);
+        button.Icon.PictureName = $"Zone_{(int)zone}";
         button.IsLocked = whyLocked is not null;
         if (whyLocked is not null) button.Clicked += () => Show(whyLocked);
 
-        var rest = HexRing.frameForButtonAtPositionFromButton(place, centerButton.Node);
-        Run(UIKit.animateToPosition(rest.X, rest.Y, TravelSeconds, button.Node));
+        var rest = HexRing.FrameForButtonAtPositionFromButton(place, centerButton.Node);
+        Run(UIKit.AnimateToPosition(rest.X, rest.Y, TravelSeconds, button.Node));
         return button;
     }
 
     private Node AddSign(string sign, float x, Action tapped)
     {
-        var button = UIKit.addButton(x, 0, 44, 44, SafeArea);
+        var button = UIKit.AddButton(x, 0, 44, 44, SafeArea);
         button.Text = sign;
         Lettering.Sign.SetOn(button.Label!);
         button.Clicked += tapped;
@@ -146,12 +146,12 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     /// <summary>From top to bottom, letter by letter.</summary>
     private void AddColumnTitle(string title, float x)
     {
-        var label = UIKit.addLabel(x, 10, 20, SafeArea.height() - 20, SafeArea);
-        label.Text = stringForKey(title).stringByInterspersingString("\n");
+        var label = UIKit.AddLabel(x, 10, 20, SafeArea.Height() - 20, SafeArea);
+        label.Text = StringForKey(title).StringByInterspersingString("\n");
         label.Spacing = 0;
         label.LineSpacing = 1.8f;
         label.TakesTouches = false;
-        UIKit.setLabelSize(label, 15);
+        UIKit.SetLabelSize(label, 15);
         typeView.Add(label.Node);
         Run(UIKit.FadeIn(label.Node, TravelSeconds, 0, null));
     }
@@ -165,12 +165,12 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     /// <summary>Once it has come to its place.</summary>
     private void PointAt(LMHexPosition place)
     {
-        if (LMCurrentGame.tutorialStep != TutorialStep.UpgradingFacilitiesWithLP) return;
-        After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.frameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
+        if (LMCurrentGame.TutorialStep != TutorialStep.UpgradingFacilitiesWithLP) return;
+        After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.FrameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
     }
 
     private void Leave() => Stage.Scenes.Load(nameof(ExamineCityViewController));
 
     private static void MakeEven(IEnumerable<Node> hexagons) =>
-        Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.caption)]);
+        Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.Caption)]);
 }

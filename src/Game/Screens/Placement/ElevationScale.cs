@@ -43,23 +43,23 @@ internal static class ElevationScale
     public static Node Add(LMGame game, Rect map, Node parent)
     {
         var scale = parent.AddChild("elevationScale");
-        UIKit.setToRect(0, 0, map.X, parent.height(), scale);
+        UIKit.SetToRect(0, 0, map.X, parent.Height(), scale);
 
         var left = map.X - Gap - BarWidth;
-        var bar = UIKit.addImage(left, map.Y, BarWidth, map.Height, scale);
+        var bar = UIKit.AddImage(left, map.Y, BarWidth, map.Height, scale);
         bar.Drawing = Bar;
         bar.KeepsAspect = false;
-        bar.Node.addOutline(isWhite: false);
-        AddLabel(map.Y - LabelHeight - 3, game.elevationRange);
+        bar.Node.AddOutline(isWhite: false);
+        AddLabel(map.Y - LabelHeight - 3, game.ElevationRange);
         AddLabel(map.Y + map.Height + 3, 0);
         return scale;
 
         void AddLabel(float top, double centimetres)
         {
-            var label = UIKit.addLabel(left, top, LabelWidth, LabelHeight, scale);
-            UIKit.setLabelSize(label, 10);
+            var label = UIKit.AddLabel(left, top, LabelWidth, LabelHeight, scale);
+            UIKit.SetLabelSize(label, 10);
             (label.Text, label.Spacing, label.Align) =
-                (LMLocalization.stringForKey("%@ cm", NumberText.Of(centimetres)), 0, Align.MiddleLeft);
+                (LMLocalization.StringForKey("%@ cm", NumberText.Of(centimetres)), 0, Align.MiddleLeft);
         }
     }
 }

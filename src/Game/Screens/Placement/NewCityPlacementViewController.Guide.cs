@@ -15,27 +15,27 @@ public sealed partial class NewCityPlacementViewController
 
     private void OfferTutorialStep()
     {
-        if (!isCity)
+        if (!IsCity)
         {
-            if (Game.tutorialStep == TutorialStep.BuildFirstMine) After(SecondsBeforeOutpost, () => crosshairs.MoveTo(FirstOutpost));
+            if (Game.TutorialStep == TutorialStep.BuildFirstMine) After(SecondsBeforeOutpost, () => crosshairs.MoveTo(FirstOutpost));
             return;
         }
 
-        var dialog = Stage.showTutorialStep(TutorialStep.NewCityPlacement, "New City Placement",
+        var dialog = Stage.ShowTutorialStep(TutorialStep.NewCityPlacement, "New City Placement",
         [
             "Your settler is ready to land. Please assign them a suitable settlement location.",
             "There is a risk of submergence at a lower altitude, so please consider more when choosing the location. Click on the satellite map to select the location.",
         ]);
-        if (dialog is not null) dialog.completionBlock = () => crosshairs.MoveTo(FirstCity);
+        if (dialog is not null) dialog.CompletionBlock = () => crosshairs.MoveTo(FirstCity);
     }
 
     /// <summary>Once.</summary>
     private void TellWhereElevatorsStand()
     {
-        if (!highlightEquator) return;
-        highlightEquator = false;
+        if (!HighlightEquator) return;
+        HighlightEquator = false;
         var height = mapFrame.Height * EquatorPart;
-        TRPopupView.New<LMMultipleMessagePopup>(Stage).tutorialMultiStepWithTitleAndMessageAndHighlightFrame("Space Elevator",
+        TRPopupView.New<LMMultipleMessagePopup>(Stage).TutorialMultiStepWithTitleAndMessageAndHighlightFrame("Space Elevator",
         [
             "The Space Elevator needs to connect to your planet at the equator, which means we need a city there.",
             "It can be anywhere from east-to-west, but it needs to be between 3°N and 3°S latitude, meaning the middle from north-to-south.",

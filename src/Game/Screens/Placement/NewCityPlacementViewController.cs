@@ -20,30 +20,30 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
     private bool canTap = true;
 
     /// <summary>Otherwise an outpost. Set before the screen opens.</summary>
-    public static bool isCity { get; set; } = true;
+    public static bool IsCity { get; set; } = true;
 
     /// <summary>Tells once where a space elevator can stand.</summary>
-    public static bool highlightEquator { get; set; }
+    public static bool HighlightEquator { get; set; }
 
-    public void goBack() => Stage.Scenes.Load("GameViewController");
+    public void GoBack() => Stage.Scenes.Load("GameViewController");
 
-    public void goToSite(LMSite site)
+    public void GoToSite(LMSite site)
     {
-        App.segueObjectValues["ExamineCityViewController.site"] = site;
+        App.SegueObjectValues["ExamineCityViewController.site"] = site;
         Stage.Scenes.Load("ExamineCityViewController");
     }
 
     public bool OnBack()
     {
         if (!CanLeave) return false;
-        goBack();
+        GoBack();
         return true;
     }
 
     protected override void OnStarted()
     {
-        var (width, height) = (SafeArea.width(), SafeArea.height());
-        UIKit.addImage(0, 0, width, height, Canvas).Colour = Tint.Black.WithAlpha(0.25f);
+        var (width, height) = (SafeArea.Width(), SafeArea.Height());
+        UIKit.AddImage(0, 0, width, height, Canvas).Colour = Tint.Black.WithAlpha(0.25f);
         SafeArea.BringToFront();
 
         AddTitle(width);
@@ -57,39 +57,39 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
     }
 
     /// <summary>The tutorial holds the player here, unless he can't pay for what it asks for.</summary>
-    private static bool CanLeave => Game.hasCompletedTutorial || !Game.CanPayForSite(isCity);
+    private static bool CanLeave => Game.HasCompletedTutorial || !Game.CanPayForSite(IsCity);
 
     private void AddTitle(float width)
     {
-        var title = UIKit.addLabel(0, 2, width, 26, SafeArea);
-        UIKit.setLabelSize(title, 18);
-        (title.Text, title.Colour, title.Spacing) = (stringForKey("SELECT LOCATION"), Tint.White, 20);
+        var title = UIKit.AddLabel(0, 2, width, 26, SafeArea);
+        UIKit.SetLabelSize(title, 18);
+        (title.Text, title.Colour, title.Spacing) = (StringForKey("SELECT LOCATION"), Tint.White, 20);
     }
 
     private void AddCloseButton(float width)
     {
-        var close = UIKit.addButton(width - 44, 0, 44, 44, SafeArea);
+        var close = UIKit.AddButton(width - 44, 0, 44, 44, SafeArea);
         close.Text = "X";
         Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += goBack;
+        close.Clicked += GoBack;
     }
 
     private void AddMap(float width, float height)
     {
         mapFrame = MapFrame(width, height);
-        var glow = UIKit.addImage(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, SafeArea);
+        var glow = UIKit.AddImage(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, SafeArea);
         (glow.Colour, glow.Shadow) = (Tint.Black, new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.45f), Blur: 10));
 
         var view = SafeArea.AddChild("ScrollView");
-        UIKit.setToRect(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, view);
+        UIKit.SetToRect(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, view);
         scrollView = view.Add<ScrollRectExtend>();
-        satellite = scrollView.map.Add<GameMap>();
+        satellite = scrollView.Map.Add<GameMap>();
         satellite.Show(Game, App.Sky.Globe);
-        elevation = scrollView.map.Add<Image>();
+        elevation = scrollView.Map.Add<Image>();
         elevation.IsEnabled = false;
         SiteMarkers.Add(Game, scrollView.Markers);
-        view.addOutline(isWhite: false);
-        scrollView.Tapped += mapViewTouched;
+        view.AddOutline(isWhite: false);
+        scrollView.Tapped += MapViewTouched;
     }
 
     /// <summary>The largest map, twice as wide as high, that fits between title and edges.</summary>
@@ -104,38 +104,38 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
     {
         foreach (var caption in new[] { "Satellite", "Elevation" })
         {
-            var toggle = UIKit.addToggleButton(width / 2 + (segmentedControl.Count - 1) * ToggleWidth, 35, ToggleWidth, ToggleHeight, SafeArea);
-            toggle.intTag = segmentedControl.Count;
-            toggle.Text = stringForKey(caption);
-            toggle.textLabel.Spacing = 5;
-            UIKit.setLabelSize(toggle.textLabel, 13);
-            toggle.Node.addOutline(isWhite: false);
-            toggle.Clicked += () => controlChanged(toggle);
+            var toggle = UIKit.AddToggleButton(width / 2 + (segmentedControl.Count - 1) * ToggleWidth, 35, ToggleWidth, ToggleHeight, SafeArea);
+            toggle.IntTag = segmentedControl.Count;
+            toggle.Text = StringForKey(caption);
+            toggle.TextLabel.Spacing = 5;
+            UIKit.SetLabelSize(toggle.TextLabel, 13);
+            toggle.Node.AddOutline(isWhite: false);
+            toggle.Clicked += () => ControlChanged(toggle);
             segmentedControl.Add(toggle);
         }
 
-        setIndexForSegmentControl(0, segmentedControl);
+        SetIndexForSegmentControl(0, segmentedControl);
     }
 
-    private static void setIndexForSegmentControl(int index, List<LMToggleButton> toggles)
+    private static void SetIndexForSegmentControl(int index, List<LMToggleButton> toggles)
     {
-        for (var i = 0; i < toggles.Count; i++) toggles[i].setIsToggled(i == index);
+        for (var i = 0; i < toggles.Count; i++) toggles[i].SetIsToggled(i == index);
     }
 
-    private void controlChanged(LMToggleButton sender)
+    private void ControlChanged(LMToggleButton sender)
     {
-        setIndexForSegmentControl(sender.intTag, segmentedControl);
+        SetIndexForSegmentControl(sender.IntTag, segmentedControl);
         elevationScale?.DestroyNow();
-        var isElevation = sender.intTag == 1;
+        var isElevation = sender.IntTag == 1;
         elevationScale = isElevation ? ElevationScale.Add(Game, mapFrame, SafeArea) : null;
         (satellite.Picture.IsEnabled, elevation.IsEnabled) = (!isElevation, isElevation);
         if (!isElevation || elevation.Texture is not null) return;
 
-        var heights = App.Services.Planets.Maps.Of(Game.planetName, Game.gameID).Heights.GetAwaiter().GetResult();
+        var heights = App.Services.Planets.Maps.Of(Game.PlanetName, Game.GameID).Heights.GetAwaiter().GetResult();
         elevation.Texture = ElevationScale.Paint(heights);
     }
 
-    private void mapViewTouched(Vector2 mapPosition)
+    private void MapViewTouched(Vector2 mapPosition)
     {
         if (!canTap) return;
         canTap = false;
@@ -144,9 +144,9 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
 
     private void Judge(Vector2 mapPosition)
     {
-        var answer = LMCity.canFoundSiteAtCoordinatesXAndY(Game, mapPosition.X, mapPosition.Y, isCity);
-        if (answer == SitePlacement.Allowed) new SiteNaming(Stage, Game, isCity, mapPosition, goToSite).Ask();
-        else Stage.Show(new Popup(stringForKey("Invalid Location"), stringForKey(PlacementRefusals.Text(answer, isCity)), Game.factionIcon()));
+        var answer = LMCity.CanFoundSiteAtCoordinatesXAndY(Game, mapPosition.X, mapPosition.Y, IsCity);
+        if (answer == SitePlacement.Allowed) new SiteNaming(Stage, Game, IsCity, mapPosition, GoToSite).Ask();
+        else Stage.Show(new Popup(StringForKey("Invalid Location"), StringForKey(PlacementRefusals.Text(answer, IsCity)), Game.FactionIcon()));
         canTap = true;
     }
 }

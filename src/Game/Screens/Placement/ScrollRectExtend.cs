@@ -9,13 +9,13 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
 {
-    private const float maxZoom = 2, ZoomStep = 0.1f;
+    private const float MaxZoom = 2, ZoomStep = 0.1f;
 
     private ScrollArea area = null!;
     private float zoom = 1;
 
     /// <summary>As large as the window at first. What stands on it belongs into <see cref="Markers"/>.</summary>
-    public Node map { get; private set; } = null!;
+    public Node Map { get; private set; } = null!;
 
     /// <summary>Over the map; told in the map's first size, it grows with it.</summary>
     public Node Markers { get; private set; } = null!;
@@ -26,7 +26,7 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
     /// <summary>On the canvas, wherever the map lies now.</summary>
     public Vector2 PlaceOf(Vector2 mapPoint)
     {
-        var shown = map.Frame.OnCanvas;
+        var shown = Map.Frame.OnCanvas;
         return new Vector2(shown.X + mapPoint.X * shown.Width, shown.Top - mapPoint.Y * shown.Height);
     }
 
@@ -39,8 +39,8 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
     public void OnWheel(PointerEvent e, float notches)
     {
         var held = PointAt(e.At);
-        zoom = Math.Clamp(zoom + notches * ZoomStep, 1, maxZoom);
-        UIKit.setToRect(map.left(), map.top(), Frame.Width * zoom, Frame.Height * zoom, map);
+        zoom = Math.Clamp(zoom + notches * ZoomStep, 1, MaxZoom);
+        UIKit.SetToRect(Map.Left(), Map.Top(), Frame.Width * zoom, Frame.Height * zoom, Map);
         Markers.Frame.Scale = new Vector2(zoom);
 
         // What lay under the pointer stays there, as far as the map reaches.
@@ -54,15 +54,15 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
         // Added after this one, it leaves the wheel to it.
         area = Node.Add<ScrollArea>();
         area.Horizontal = true;
-        map = Node.AddChild("Map");
-        UIKit.setToRect(0, 0, Frame.Width, Frame.Height, map);
-        Markers = map.AddChild("Markers");
-        UIKit.setToRect(0, 0, Frame.Width, Frame.Height, Markers);
+        Map = Node.AddChild("Map");
+        UIKit.SetToRect(0, 0, Frame.Width, Frame.Height, Map);
+        Markers = Map.AddChild("Markers");
+        UIKit.SetToRect(0, 0, Frame.Width, Frame.Height, Markers);
     }
 
     private Vector2 PointAt(Vector2 canvas)
     {
-        var shown = map.Frame.OnCanvas;
+        var shown = Map.Frame.OnCanvas;
         return new Vector2((canvas.X - shown.X) / shown.Width, (shown.Top - canvas.Y) / shown.Height);
     }
 }

@@ -19,45 +19,45 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
     public void Ask()
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
-        popup.init();
-        popup.setTitle(stringForKey(isCity ? "City Name" : "Outpost Name"));
-        popup.summaryLabel.Node.IsOn = popup.imageView.Node.IsOn = false;
-        popup.setYesTitle(stringForKey("Build"));
-        popup.setYesBlock(Found);
-        popup.setNoTitle(stringForKey("Cancel"));
+        popup.Init();
+        popup.SetTitle(StringForKey(isCity ? "City Name" : "Outpost Name"));
+        popup.SummaryLabel.Node.IsOn = popup.ImageView.Node.IsOn = false;
+        popup.SetYesTitle(StringForKey("Build"));
+        popup.SetYesBlock(Found);
+        popup.SetNoTitle(StringForKey("Cancel"));
 
         // Also in the tutorial one may have tapped the wrong place.
-        popup.showNoButton();
+        popup.ShowNoButton();
 
-        var (panel, width) = (popup.popupView, popup.popupView.width());
-        var top = panel.height() * 0.2f;
-        AddLine(stringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
+        var (panel, width) = (popup.PopupView, popup.PopupView.Width());
+        var top = panel.Height() * 0.2f;
+        AddLine(StringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
         top += FieldHeight + 10;
         AddField(new Rect(FieldMargin, top, width - 2 * FieldMargin, FieldHeight), panel);
         AddLine(LMSite.Whereabouts(game, place.X, place.Y), 14, new Rect(10, top + FieldHeight + 6, width - 20, 40), panel);
-        popup.show();
+        popup.Show();
     }
 
     private static void AddLine(string text, float size, Rect frame, Node panel)
     {
-        var line = UIKit.addLabel(frame.X, frame.Y, frame.Width, frame.Height, panel);
-        UIKit.setLabelSize(line, size);
+        var line = UIKit.AddLabel(frame.X, frame.Y, frame.Width, frame.Height, panel);
+        UIKit.SetLabelSize(line, size);
         (line.Text, line.Colour, line.Spacing) = (text, Tint.White, 0);
     }
 
     private void AddField(Rect frame, Node panel)
     {
         field = Prefabs.InputField(panel);
-        UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, field.Node);
+        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, field.Node);
         field.Limit = LongestName;
-        field.Text = LMCity.cityNameSuggestion(game) ?? "";
+        field.Text = LMCity.CityNameSuggestion(game) ?? "";
 
-        var other = UIKit.addIconButton(frame.Width - FieldHeight, 4, FieldHeight - 8, FieldHeight - 8, field.Node);
+        var other = UIKit.AddIconButton(frame.Width - FieldHeight, 4, FieldHeight - 8, FieldHeight - 8, field.Node);
         var icon = other.Node.Get<Image>()!;
         (icon.PictureName, icon.Colour) = ("Icon_Reload", Ink);
-        var parting = UIKit.addImage(frame.Width - FieldHeight - 8, 8, 1, FieldHeight - 16, field.Node);
+        var parting = UIKit.AddImage(frame.Width - FieldHeight - 8, 8, 1, FieldHeight - 16, field.Node);
         (parting.Colour, parting.TakesTouches) = (Ink.WithAlpha(0.3f), false);
-        other.Clicked += () => field.Text = LMCity.cityNameSuggestion(game) ?? field.Text;
+        other.Clicked += () => field.Text = LMCity.CityNameSuggestion(game) ?? field.Text;
     }
 
     private void Found()
@@ -71,8 +71,8 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
     {
         if (answer == Founding.TooExpensive)
         {
-            var price = isCity ? game.newCityPrice() : game.newOutpostPrice();
-            stage.insufficientMoneyPopupWithSummaryAndIcon(stringForKey(isCity
+            var price = isCity ? game.NewCityPrice() : game.NewOutpostPrice();
+            stage.InsufficientMoneyPopupWithSummaryAndIcon(StringForKey(isCity
                 ? "Constructing an entirely new city would cost %@, while you currently only have %@."
                 : "Constructing an entirely new outpost would cost %@, while you currently only have %@.",
                 LMConstants.LMFormatCurrency(price), LMConstants.LMFormatCurrency(Purse.Shared(game).Balance)), "Icon_Outpost");
@@ -87,6 +87,6 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
             Founding.NameTaken => ("Name Already Taken", "One of your cities or outposts already has that name."),
             _ => ("Invalid Location", "The planet has changed, and nothing can be built here anymore. Choose another location."),
         };
-        stage.Show(new Popup(stringForKey(title), stringForKey(text), game.factionIcon()));
+        stage.Show(new Popup(StringForKey(title), StringForKey(text), game.FactionIcon()));
     }
 }

@@ -12,12 +12,12 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
 
     private FacilitiesListTableViewController facilitiesTable = null!;
 
-    public void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {
         switch (tableView.KeyAt(indexPath))
         {
-            case LMFacility facility: addInfoPanelForFacility(facility); break;
-            case LMMine mine: addInfoPanelForMine(mine); break;
+            case LMFacility facility: AddInfoPanelForFacility(facility); break;
+            case LMMine mine: AddInfoPanelForMine(mine); break;
             default: AddMore(); break;
         }
     }
@@ -26,20 +26,20 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
     {
         if (IsPaused()) return;
 
-        if (site is LMOutpost) Open("MinePlacementViewController", "MinePlacementViewController.outpost");
-        else if (site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(lumoraPointsSpent: 0);
-        else if (site is LMCity onPlanet and not LMMoon) OfferExtraSlot(onPlanet);
+        if (Site is LMOutpost) Open("MinePlacementViewController", "MinePlacementViewController.outpost");
+        else if (Site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(lumoraPointsSpent: 0);
+        else if (Site is LMCity onPlanet and not LMMoon) OfferExtraSlot(onPlanet);
     }
 
     private void OfferExtraSlot(LMCity city)
     {
         var price = city.FacilitySlotPrice();
         Propose(new Deal("Add New Facility", "Icon_Outpost",
-            stringForKey("Adding an extra facility immediately will cost %d %@.\n\nAre you sure you want to continue?",
+            StringForKey("Adding an extra facility immediately will cost %d %@.\n\nAre you sure you want to continue?",
                 NumberText.Of(price), PointsWord(price)))
         {
             CanPay = () => Points >= city.FacilitySlotPrice(),
-            Refuse = () => RefusePoints("Icon_Outpost", stringForKey(
+            Refuse = () => RefusePoints("Icon_Outpost", StringForKey(
                 "Adding an extra facility now would cost %d %@, while you currently only have %d.",
                 NumberText.Of(price), PointsWord(price), NumberText.Of(Points))),
             Close = () =>
@@ -53,29 +53,29 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
 
     private void OpenPicker(int lumoraPointsSpent)
     {
-        NewFacilityViewController.lumoraPointsSpent = lumoraPointsSpent;
+        NewFacilityViewController.LumoraPointsSpent = lumoraPointsSpent;
         Open(nameof(NewFacilityViewController), NewFacilityViewController.CityKey);
     }
 
     private void Open(string screen, string key)
     {
-        App.segueObjectValues[key] = site;
+        App.SegueObjectValues[key] = Site;
         Stage.Scenes.Load(screen);
     }
 
     private void AddList()
     {
         facilitiesTable = SafeArea.AddChild("SitesTable").Add<FacilitiesListTableViewController>();
-        facilitiesTable.game = LMCurrentGame;
-        facilitiesTable.site = site;
-        facilitiesTable.tableViewDelegate = this;
-        facilitiesTable.SetupTableView(ListLeft, ListTop, SafeArea.width() / 2 - ListLeft - ListGap, SafeArea.height() - ListTop, SafeArea);
+        facilitiesTable.Game = LMCurrentGame;
+        facilitiesTable.Site = Site;
+        facilitiesTable.TableViewDelegate = this;
+        facilitiesTable.SetupTableView(ListLeft, ListTop, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - ListTop, SafeArea);
     }
 
     private void PlaceList()
     {
         var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
-        var list = facilitiesTable.tableView.Node;
-        if (-list.top() != top) UIKit.setToRect(list.left(), top, list.width(), SafeArea.height() - top, list);
+        var list = facilitiesTable.TableView.Node;
+        if (-list.Top() != top) UIKit.SetToRect(list.Left(), top, list.Width(), SafeArea.Height() - top, list);
     }
 }

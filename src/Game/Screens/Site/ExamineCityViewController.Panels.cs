@@ -7,22 +7,22 @@ public sealed partial class ExamineCityViewController
 {
     private SitePanel? panel;
 
-    public LMFacility? selectedFacility => (panel as FacilityPanel)?.Facility;
-    public LMMine? selectedMine => (panel as MinePanel)?.Mine;
+    public LMFacility? SelectedFacility => (panel as FacilityPanel)?.Facility;
+    public LMMine? SelectedMine => (panel as MinePanel)?.Mine;
 
-    public void addCityStatsInfoPanel()
+    public void AddCityStatsInfoPanel()
     {
         if (panel is not StatisticsPanel) OpenPanel<StatisticsPanel>(about: null);
     }
 
-    public void addInfoPanelForFacility(LMFacility facility)
+    public void AddInfoPanelForFacility(LMFacility facility)
     {
-        if (selectedFacility != facility) OpenPanel<FacilityPanel>(facility).Facility = facility;
+        if (SelectedFacility != facility) OpenPanel<FacilityPanel>(facility).Facility = facility;
     }
 
-    public void addInfoPanelForMine(LMMine mine)
+    public void AddInfoPanelForMine(LMMine mine)
     {
-        if (selectedMine != mine) OpenPanel<MinePanel>(mine).Mine = mine;
+        if (SelectedMine != mine) OpenPanel<MinePanel>(mine).Mine = mine;
     }
 
     private T OpenPanel<T>(object? about) where T : SitePanel, new()
@@ -34,11 +34,11 @@ public sealed partial class ExamineCityViewController
         frame.Node.GetBelow<TRButton>()!.Node.DestroyNow();
 
         var content = frame.Node.AddChild("Content");
-        UIKit.setToRect(0, 0, frame.Node.width(), frame.Node.height(), content);
+        UIKit.SetToRect(0, 0, frame.Node.Width(), frame.Node.Height(), content);
         var opened = content.Add<T>();
         (opened.Screen, opened.Panel) = (this, frame);
         panel = opened;
-        facilitiesTable.selected = about;
+        facilitiesTable.Selected = about;
         return opened;
     }
 }

@@ -10,37 +10,37 @@ public sealed partial class ExamineCityViewController
 {
     private const int LongestName = 32;
 
-    public void renameSite()
+    public void RenameSite()
     {
-        var isCity = site is LMCity;
+        var isCity = Site is LMCity;
         var popup = TRPopupView.New<LMPermissionPopup>(Stage);
-        popup.init();
-        popup.setTitle(stringForKey(isCity ? "City Name" : "Outpost Name"));
-        var panel = popup.popupView;
-        var label = UIKit.addLabel(10, panel.height() / 4, panel.width() - 20, 30, panel);
-        label.Text = stringForKey(isCity ? "Input City Name:" : "Input Outpost Name:");
+        popup.Init();
+        popup.SetTitle(StringForKey(isCity ? "City Name" : "Outpost Name"));
+        var panel = popup.PopupView;
+        var label = UIKit.AddLabel(10, panel.Height() / 4, panel.Width() - 20, 30, panel);
+        label.Text = StringForKey(isCity ? "Input City Name:" : "Input Outpost Name:");
         label.Colour = Tint.White;
         label.Spacing = 0;
-        UIKit.setLabelSize(label, 17);
+        UIKit.SetLabelSize(label, 17);
 
         var field = Prefabs.InputField(panel);
-        UIKit.setToRect(50, panel.height() / 4 + 42, panel.width() - 100, 36, field.Node);
+        UIKit.SetToRect(50, panel.Height() / 4 + 42, panel.Width() - 100, 36, field.Node);
         field.Limit = LongestName;
-        field.Text = site.name;
+        field.Text = Site.Name;
 
-        popup.setYesTitle(stringForKey("Rename"));
-        popup.setYesBlock(() => Rename(field.Text));
-        popup.setNoTitle(stringForKey("Cancel"));
-        popup.showNoButton();
-        popup.show();
+        popup.SetYesTitle(StringForKey("Rename"));
+        popup.SetYesBlock(() => Rename(field.Text));
+        popup.SetNoTitle(StringForKey("Cancel"));
+        popup.ShowNoButton();
+        popup.Show();
         field.Focus();
     }
 
     private void Rename(string name)
     {
-        switch (site.Rename(LMCurrentGame, name))
+        switch (Site.Rename(LMCurrentGame, name))
         {
-            case SiteName.Missing when site is LMCity:
+            case SiteName.Missing when Site is LMCity:
                 Refuse("Name Required", "Please provide a name for the new city.");
                 break;
             case SiteName.Missing:
@@ -50,11 +50,11 @@ public sealed partial class ExamineCityViewController
                 Refuse("Name Already Taken", "One of your cities or outposts already has that name.");
                 break;
             default:
-                updateHeaderInfo();
+                UpdateHeaderInfo();
                 break;
         }
 
         void Refuse(string title, string text) =>
-            Stage.Show(new Popup(stringForKey(title), stringForKey(text), LMCurrentGame.factionIcon()));
+            Stage.Show(new Popup(StringForKey(title), StringForKey(text), LMCurrentGame.FactionIcon()));
     }
 }

@@ -16,11 +16,11 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
     private SiteSteps steps = null!;
     private TRButton returnButton = null!;
 
-    public LMSite site { get; private set; } = null!;
+    public LMSite Site { get; private set; } = null!;
 
-    public void updateHeaderInfo()
+    public void UpdateHeaderInfo()
     {
-        if (!IsStanding(site))
+        if (!IsStanding(Site))
         {
             Stage.Scenes.Load(GameScreen);
             return;
@@ -28,28 +28,28 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
 
         header.Refresh();
         UpdateSwitchButtons();
-        facilitiesTable.tableView.ReloadData();
+        facilitiesTable.TableView.ReloadData();
     }
 
     public void UpdateSwitchButtons()
     {
-        steps.Refresh(LMCurrentGame, site);
+        steps.Refresh(LMCurrentGame, Site);
         PlaceList();
     }
 
     public void SwitchToSite(LMSite newSite)
     {
-        App.segueObjectValues[SiteKey] = newSite;
+        App.SegueObjectValues[SiteKey] = newSite;
         Stage.Scenes.Load(nameof(ExamineCityViewController));
     }
 
-    public void viewFromOrbit()
+    public void ViewFromOrbit()
     {
-        App.segueObjectValues["FromOrbitViewController.site"] = site;
+        App.SegueObjectValues["FromOrbitViewController.site"] = Site;
         Stage.Scenes.Load("FromOrbitViewController");
     }
 
-    public void goBack()
+    public void GoBack()
     {
         var cameFromStatistics = App.Handed<string>("LastViewController") == Statistics && Stage.Scenes.Knows(Statistics);
         Stage.Scenes.Load(cameFromStatistics ? Statistics : GameScreen);
@@ -58,18 +58,18 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
     /// <summary>Open popups hear of it first.</summary>
     public bool OnBack()
     {
-        if (LMCurrentGame.hasCompletedTutorial) goBack();
+        if (LMCurrentGame.HasCompletedTutorial) GoBack();
         return true;
     }
 
     public override void OnNotification(string name)
     {
-        if (name == LMConstants.LMNotificationFacilityChanged && site is not null) facilitiesTable.tableView.ReloadData();
+        if (name == LMConstants.LMNotificationFacilityChanged && Site is not null) facilitiesTable.TableView.ReloadData();
     }
 
     protected override void OnStep()
     {
-        if (panel is { IsGone: true }) addCityStatsInfoPanel();
+        if (panel is { IsGone: true }) AddCityStatsInfoPanel();
     }
 
     protected override void OnStarted()
@@ -80,7 +80,7 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
             return;
         }
 
-        site = handed;
+        Site = handed;
         AddHeader();
         AddList();
         steps = SafeArea.AddChild("SiteSteps").Add<SiteSteps>();
@@ -88,25 +88,25 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
         steps.Chosen += SwitchToSite;
         AddReturnButton();
         UpdateSwitchButtons();
-        addCityStatsInfoPanel();
+        AddCityStatsInfoPanel();
         OfferTutorialSteps();
-        if (site is LMMoon { population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
-        Repeat(nameof(updateHeaderInfo), RefreshSeconds, RefreshSeconds, updateHeaderInfo);
+        if (Site is LMMoon { Population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
+        Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);
     }
 
     private void AddHeader()
     {
-        var button = UIKit.addButton(0, 0, SafeArea.width(), SiteSteps.Top, SafeArea);
-        button.Clicked += addCityStatsInfoPanel;
+        var button = UIKit.AddButton(0, 0, SafeArea.Width(), SiteSteps.Top, SafeArea);
+        button.Clicked += AddCityStatsInfoPanel;
         header = button.Node.Add<SiteHeader>();
-        header.Show(LMCurrentGame, site);
+        header.Show(LMCurrentGame, Site);
     }
 
     private void AddReturnButton()
     {
-        returnButton = UIKit.addButton(SafeArea.width() - 44, 0, 44, 44, SafeArea);
+        returnButton = UIKit.AddButton(SafeArea.Width() - 44, 0, 44, 44, SafeArea);
         returnButton.Text = "X";
         Lettering.Sign.SetOn(returnButton.Label!);
-        returnButton.Clicked += goBack;
+        returnButton.Clicked += GoBack;
     }
 }

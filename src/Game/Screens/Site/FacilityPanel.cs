@@ -12,123 +12,123 @@ public sealed class FacilityPanel : SitePanel
 
     public LMFacility Facility { get; set; } = null!;
 
-    public override bool IsGone => Screen.site is not LMCity city || !city.facilities.Contains(Facility);
+    public override bool IsGone => Screen.Site is not LMCity city || !city.Facilities.Contains(Facility);
 
-    protected override object Kind => (Facility.type, Facility.constructionType, Facility.isBuilding(), Facility.isUpgrading(),
-        Facility.isDisabled, Facility.levelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
+    protected override object Kind => (Facility.Type, Facility.ConstructionType, Facility.IsBuilding(), Facility.IsUpgrading(),
+        Facility.IsDisabled, Facility.LevelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
 
-    private bool CanBeUpgraded => Facility.canBeUpgraded();
-    private bool IsInhabited => Facility.city(Game)?.isErisable() == true;
+    private bool CanBeUpgraded => Facility.CanBeUpgraded();
+    private bool IsInhabited => Facility.City(Game)?.IsErisable() == true;
 
     protected override void Build()
     {
-        if (Facility.type == LMFacilityType.Empty) BuildSite();
+        if (Facility.Type == LMFacilityType.Empty) BuildSite();
         else BuildFacility();
     }
 
     private void BuildSite()
     {
-        Panel.Title = Facility.name(Game);
-        if (!Facility.isBuilding()) return;
+        Panel.Title = Facility.Name(Game);
+        if (!Facility.IsBuilding()) return;
 
         AddText(Margin, SummaryTop, Width - 2 * Margin, Foot - 50 - SummaryTop,
-            () => stringForKey("Building %@", LMFacility.NameOf(Game, Facility.constructionType)));
-        AddCountdown("Complete in @time", Facility.constructionTimer);
-        var hurry = AddLeftButton("Hurry", () => Screen.hurryConstructionTapped(Facility));
-        AddRightButton("Cancel", () => Screen.cancelConstructionTapped(Facility));
-        if (Game.tutorialStep == TutorialStep.GoBackToOutposts) PointAt(hurry);
+            () => StringForKey("Building %@", LMFacility.NameOf(Game, Facility.ConstructionType)));
+        AddCountdown("Complete in @time", Facility.ConstructionTimer);
+        var hurry = AddLeftButton("Hurry", () => Screen.HurryConstructionTapped(Facility));
+        AddRightButton("Cancel", () => Screen.CancelConstructionTapped(Facility));
+        if (Game.TutorialStep == TutorialStep.GoBackToOutposts) PointAt(hurry);
     }
 
     private void BuildFacility()
     {
-        Panel.Title = Facility.name(Game);
+        Panel.Title = Facility.Name(Game);
         ShowLevel();
         var text = Prefabs.ScrollTextView(Node);
-        UIKit.setToRect(2 * Margin, SummaryTop, Width - 4 * Margin, LeastSummary, text.Node);
-        text.Label.Text = stringForKey(LMFacility.infoForType(Game, Facility.type).Summary);
+        UIKit.SetToRect(2 * Margin, SummaryTop, Width - 4 * Margin, LeastSummary, text.Node);
+        text.Label.Text = StringForKey(LMFacility.InfoForType(Game, Facility.Type).Summary);
 
         // The summary takes what the effects leave.
-        var hasSlider = !Facility.isUpgrading() && !Facility.isDisabled && Facility.levelMax > 1;
-        var bottom = Facility.isUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
+        var hasSlider = !Facility.IsUpgrading() && !Facility.IsDisabled && Facility.LevelMax > 1;
+        var bottom = Facility.IsUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
         var room = bottom - EffectHeight * Effects().Split('\n').Length - 30 - SummaryTop;
         var summary = Math.Max(LeastSummary, Math.Min(room, text.WholeHeight));
-        text.Node.setHeight(summary);
+        text.Node.SetHeight(summary);
         AddHairline(SummaryTop + summary + 14);
         var top = SummaryTop + summary + 30;
         var effects = AddText(Margin, top, Width - 2 * Margin, bottom - top, Effects);
         effects.Align = Align.UpperCentre;
         effects.LineSpacing = 1.7f;
 
-        if (Facility.isUpgrading())
+        if (Facility.IsUpgrading())
         {
-            AddCountdown("Upgrade in @time", Facility.upgradeTimer);
-            AddLeftButton("Hurry", () => Screen.hurryUpgradeTapped(Facility));
-            AddRightButton("Cancel", () => Screen.cancelUpgradeTapped(Facility));
+            AddCountdown("Upgrade in @time", Facility.UpgradeTimer);
+            AddLeftButton("Hurry", () => Screen.HurryUpgradeTapped(Facility));
+            AddRightButton("Cancel", () => Screen.CancelUpgradeTapped(Facility));
         }
         else if (IsGuideInFront) return;
-        else if (Facility.isDisabled)
+        else if (Facility.IsDisabled)
         {
-            AddLeftButton("Demolish", () => Screen.destroyFacility(Facility));
-            AddRightButton("Enable", () => Screen.enableFacility(Facility));
+            AddLeftButton("Demolish", () => Screen.DestroyFacility(Facility));
+            AddRightButton("Enable", () => Screen.EnableFacility(Facility));
         }
         else
         {
-            if (IsInhabited && CanBeUpgraded) AddLeftButton("Upgrade", () => Screen.upgradeTapped(Facility));
+            if (IsInhabited && CanBeUpgraded) AddLeftButton("Upgrade", () => Screen.UpgradeTapped(Facility));
             else if (IsInhabited) AddFullyUpgraded();
-            AddRightButton("Disable", () => Screen.disableFacility(Facility));
+            AddRightButton("Disable", () => Screen.DisableFacility(Facility));
             if (hasSlider) AddLevelSlider();
         }
     }
 
-    private void ShowLevel() => Panel.Line = Facility.levelName(includeOperatingLevel: true);
+    private void ShowLevel() => Panel.Line = Facility.LevelName(includeOperatingLevel: true);
 
     /// <summary>On a moon only the first effect counts.</summary>
     private string Effects()
     {
-        var effects = Facility.effectString(Game, addPerMin: true, overrideDisabled: false, "\n");
-        return Screen.site is LMMoon ? effects.Split('\n')[0] : effects;
+        var effects = Facility.EffectString(Game, addPerMin: true, overrideDisabled: false, "\n");
+        return Screen.Site is LMMoon ? effects.Split('\n')[0] : effects;
     }
 
     /// <summary>Running at a lower level is free, and so is the way back.</summary>
     private void AddLevelSlider()
     {
         var slider = Prefabs.Slider(Node);
-        UIKit.setToRect(4 * Margin, Foot - SliderHeight, Width - 8 * Margin, 24, slider.Node);
+        UIKit.SetToRect(4 * Margin, Foot - SliderHeight, Width - 8 * Margin, 24, slider.Node);
         slider.WholeNumbers = true;
-        (slider.Min, slider.Max, slider.Value) = (1, Facility.levelMax, Facility.level);
+        (slider.Min, slider.Max, slider.Value) = (1, Facility.LevelMax, Facility.Level);
         slider.Changed += level =>
         {
-            Facility.level = (int)level;
+            Facility.Level = (int)level;
             ShowLevel();
             RefreshTexts();
         };
 
-        var step = slider.Node.width() / (Facility.levelMax - 1);
-        for (var level = 1; level <= Facility.levelMax; level++)
+        var step = slider.Node.Width() / (Facility.LevelMax - 1);
+        for (var level = 1; level <= Facility.LevelMax; level++)
         {
             var x = step * (level - 1);
-            var dot = UIKit.addImage(x - DotSize / 2, 12 - DotSize / 2, DotSize, DotSize, slider.Node);
+            var dot = UIKit.AddImage(x - DotSize / 2, 12 - DotSize / 2, DotSize, DotSize, slider.Node);
             dot.Colour = LMColors.LMColorBlueGlow;
             dot.IsRound = true;
             dot.Node.Place = 1;
 
-            var numeral = UIKit.addLabel(slider.Node.left() + x - 20, Foot - SliderHeight + 28, 40, 12, Node);
-            numeral.Text = TRConstants.stringWithRomanNumeral(level);
+            var numeral = UIKit.AddLabel(slider.Node.Left() + x - 20, Foot - SliderHeight + 28, 40, 12, Node);
+            numeral.Text = TRConstants.StringWithRomanNumeral(level);
             numeral.TakesTouches = false;
-            UIKit.setLabelSize(numeral, 10);
+            UIKit.SetLabelSize(numeral, 10);
             numeral.Spacing = 0;
         }
     }
 
     private void AddCountdown(string baseText, TRCountdown countdown)
     {
-        var target = countdown.nextFireDate(Stage.Clock);
-        AddCountdown(baseText, target.AddSeconds(-countdown.timeInterval), target);
+        var target = countdown.NextFireDate(Stage.Clock);
+        AddCountdown(baseText, target.AddSeconds(-countdown.TimeInterval), target);
     }
 
     private void AddHairline(float y)
     {
-        var line = UIKit.addImage(Margin, y, Width - 2 * Margin, 1, Node);
+        var line = UIKit.AddImage(Margin, y, Width - 2 * Margin, 1, Node);
         line.KeepsAspect = false;
         line.Drawing = Shapes.Hairline;
         line.TakesTouches = false;

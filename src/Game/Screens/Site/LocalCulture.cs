@@ -11,36 +11,36 @@ public static class LocalCulture
     /// <summary>Empty while nothing has happened there.</summary>
     public static string Of(LMGame game, LMSite site)
     {
-        List<string> entries = [.. site.effects.effects.Select(entry => Describe(game, site, entry))];
-        if (game.orbit.hasBuiltSpaceElevator && site is LMCity and not LMMoon) entries.Insert(0, Elevator(game, site));
+        List<string> entries = [.. site.Effects.Effects.Select(entry => Describe(game, site, entry))];
+        if (game.Orbit.HasBuiltSpaceElevator && site is LMCity and not LMMoon) entries.Insert(0, Elevator(game, site));
         return string.Join("\n\n", entries);
     }
 
-    private static string Elevator(LMGame game, LMSite site) => site.siteID == game.orbit.elevatorBase
-        ? stringForKey("SPACE ELEVATOR SOCKET\n%@ pop/min\n%@/min",
+    private static string Elevator(LMGame game, LMSite site) => site.SiteID == game.Orbit.ElevatorBase
+        ? StringForKey("SPACE ELEVATOR SOCKET\n%@ pop/min\n%@/min",
             LMAddPlusIfNecessary(LMOrbitSpaceElevatorBasePopulationBonus, 0), LMFormatCurrencyWithPlus(50))
-        : stringForKey("SPACE ELEVATOR\n%@ pop/min", LMAddPlusIfNecessary(LMOrbitSpaceElevatorOtherPopulationBonus, 0));
+        : StringForKey("SPACE ELEVATOR\n%@ pop/min", LMAddPlusIfNecessary(LMOrbitSpaceElevatorOtherPopulationBonus, 0));
 
     private static string Describe(LMGame game, LMSite site, LMDictionary entry)
     {
         var (year, name) = (entry.ValueForKey("year"), entry.ValueForKey("name") ?? "");
         var title = LMLocalization.Language.Upper(string.IsNullOrEmpty(year) ? name : $"{year} - {name}");
-        var yields = from part in entry.entries
-                     where part.key is not ("name" or "year")
-                     select Yield(game, site, part.key, StoredText.ToDouble(part.value));
+        var yields = from part in entry.Entries
+                     where part.Key is not ("name" or "year")
+                     select Yield(game, site, part.Key, StoredText.ToDouble(part.Value));
         return string.Join("\n", yields.Prepend(title));
     }
 
     private static string Yield(LMGame game, LMSite site, string zone, double amount) => zone switch
     {
-        "money" => LMFormatCurrencyWithPlus(amount * MoneyFactor(game, site)) + stringForKey("/min"),
-        "habitations" => $"{LMAddPlusIfNecessary(amount, 0)} {stringForKey("habitations")}",
-        _ => $"{LMAddPlusIfNecessary(amount, 0)} {LMLocalization.Language.Lower(stringForKey(zone.capitalizedString()))}{stringForKey("/min")}",
+        "money" => LMFormatCurrencyWithPlus(amount * MoneyFactor(game, site)) + StringForKey("/min"),
+        "habitations" => $"{LMAddPlusIfNecessary(amount, 0)} {StringForKey("habitations")}",
+        _ => $"{LMAddPlusIfNecessary(amount, 0)} {LMLocalization.Language.Lower(StringForKey(zone.CapitalizedString()))}{StringForKey("/min")}",
     };
 
     private static double MoneyFactor(LMGame game, LMSite site)
     {
-        var boost = game.cultureBoostSecondsRemaining >= 1 ? game.cultureBoostFactor : 1;
-        return site is LMCity city ? boost * city.Governor(game).cultureRevModifier(game) : boost;
+        var boost = game.CultureBoostSecondsRemaining >= 1 ? game.CultureBoostFactor : 1;
+        return site is LMCity city ? boost * city.Governor(game).CultureRevModifier(game) : boost;
     }
 }

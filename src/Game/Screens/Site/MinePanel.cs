@@ -11,37 +11,37 @@ public sealed class MinePanel : SitePanel
 
     public LMMine Mine { get; set; } = null!;
 
-    public override bool IsGone => Screen.site is not LMOutpost outpost || !outpost.modules.Contains(Mine);
+    public override bool IsGone => Screen.Site is not LMOutpost outpost || !outpost.Modules.Contains(Mine);
 
-    protected override object Kind => (Mine.level, Mine.isDepleted, Game.hasCompletedTutorial);
+    protected override object Kind => (Mine.Level, Mine.IsDepleted, Game.HasCompletedTutorial);
 
-    private double KilogramsPerMinute => Mine.standardHarvestAmountForIterationCount(TicksPerMinute);
+    private double KilogramsPerMinute => Mine.StandardHarvestAmountForIterationCount(TicksPerMinute);
 
     protected override void Build()
     {
-        Panel.Title = stringForKey("%@ MODULE", Mine.name(Game));
-        Panel.Line = stringForKey("Level %@", TRConstants.stringWithRomanNumeral(Mine.level));
+        Panel.Title = StringForKey("%@ MODULE", Mine.Name(Game));
+        Panel.Line = StringForKey("Level %@", TRConstants.StringWithRomanNumeral(Mine.Level));
         AddText(Margin, 62, Width - 2 * Margin, Foot - 112, Output).LineSpacing = 1.7f;
-        if (!Mine.isDepleted && KilogramsPerMinute > 0) AddDepletion();
+        if (!Mine.IsDepleted && KilogramsPerMinute > 0) AddDepletion();
 
-        if (Mine.canBeUpgraded()) AddUpgrade();
+        if (Mine.CanBeUpgraded()) AddUpgrade();
         else AddFullyUpgraded();
-        AddRightButton("Demolish", () => Screen.destroyModule(Mine));
+        AddRightButton("Demolish", () => Screen.DestroyModule(Mine));
     }
 
-    private string Output() => stringForKey("%@\n%@ kg/min (+%@)", LMMine.nameForResource(Mine.resourceID),
-        NumberText.Of(KilogramsPerMinute, 2), LMConstants.LMFormatCurrency(Mine.harvestReturnWithCount(Game, TicksPerMinute)));
+    private string Output() => StringForKey("%@\n%@ kg/min (+%@)", LMMine.NameForResource(Mine.ResourceID),
+        NumberText.Of(KilogramsPerMinute, 2), LMConstants.LMFormatCurrency(Mine.HarvestReturnWithCount(Game, TicksPerMinute)));
 
     private void AddDepletion()
     {
-        var seconds = Mine.resourceQuantity / KilogramsPerMinute * 60;
-        AddCountdown("Depletion in @time", Mine.established.ToLocalTime(), Stage.Clock.LocalNow.AddSeconds(seconds));
+        var seconds = Mine.ResourceQuantity / KilogramsPerMinute * 60;
+        AddCountdown("Depletion in @time", Mine.Established.ToLocalTime(), Stage.Clock.LocalNow.AddSeconds(seconds));
     }
 
     private void AddUpgrade()
     {
-        var button = AddLeftButton(Mine.isDepleted ? "Depleted" : "Upgrade", () => Screen.upgradeModuleTapped(Mine));
-        if (Mine.isDepleted && Game.hasCompletedTutorial) button.setEnabled(false);
-        if (Game.tutorialStep == TutorialStep.TapResearch && Mine.level == 1) PointAt(button);
+        var button = AddLeftButton(Mine.IsDepleted ? "Depleted" : "Upgrade", () => Screen.UpgradeModuleTapped(Mine));
+        if (Mine.IsDepleted && Game.HasCompletedTutorial) button.SetEnabled(false);
+        if (Game.TutorialStep == TutorialStep.TapResearch && Mine.Level == 1) PointAt(button);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SiteHeader : Component
     public void Refresh()
     {
         var (figure, second, whereabouts) = Figures();
-        lines[0].Text = LMLocalization.Language.Upper(site.name);
+        lines[0].Text = LMLocalization.Language.Upper(site.Name);
         lines[1].Text = figure;
         lines[2].Text = second;
         lines[3].Text = whereabouts;
@@ -43,17 +43,17 @@ public sealed class SiteHeader : Component
     private (string, string, string) Figures() => site switch
     {
         LMMoon moon => (
-            stringForKey("pop. %@", LMFormatPopulation(moon.population)),
-            stringForKey("hab. %@", LMFormatPopulation(moon.habitations)),
-            stringForKey("Size Class %@ (%@)", TRConstants.stringWithRomanNumeral((int)moon.size), stringForKey(SizeName(moon.size)))),
+            StringForKey("pop. %@", LMFormatPopulation(moon.Population)),
+            StringForKey("hab. %@", LMFormatPopulation(moon.Habitations)),
+            StringForKey("Size Class %@ (%@)", TRConstants.StringWithRomanNumeral((int)moon.Size), StringForKey(SizeName(moon.Size)))),
         LMCity city => (
-            stringForKey("pop. %@ %@", LMFormatPopulation(city.population),
-                city.isEvacuating(game) ? stringForKey("(EVACUATING)") : "").TrimEnd(),
-            stringForKey("hab. %@", LMFormatPopulation(city.habitations)),
+            StringForKey("pop. %@ %@", LMFormatPopulation(city.Population),
+                city.IsEvacuating(game) ? StringForKey("(EVACUATING)") : "").TrimEnd(),
+            StringForKey("hab. %@", LMFormatPopulation(city.Habitations)),
             site.Whereabouts(game)),
         LMOutpost outpost => (
-            stringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.outpostRevenue(game))),
-            outpost.modules.Count == 1 ? stringForKey("1 mine") : stringForKey("%lu mines", NumberText.Of(outpost.modules.Count)),
+            StringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.OutpostRevenue(game))),
+            outpost.Modules.Count == 1 ? StringForKey("1 mine") : StringForKey("%lu mines", NumberText.Of(outpost.Modules.Count)),
             site.Whereabouts(game)),
         _ => ("", "", ""),
     };
@@ -71,7 +71,7 @@ public sealed class SiteHeader : Component
     {
         if (site is LMMoon)
         {
-            var moon = UIKit.addImage(20, 20, MapSize, MapSize, Node);
+            var moon = UIKit.AddImage(20, 20, MapSize, MapSize, Node);
             moon.PictureName = "Icon_Moon";
             moon.Colour = LMColors.LMColorBlueGlow;
             moon.TakesTouches = false;
@@ -79,7 +79,7 @@ public sealed class SiteHeader : Component
         }
 
         var place = Node.AddChild("MapView");
-        UIKit.setToRect(20, 20, MapSize, MapSize, place);
+        UIKit.SetToRect(20, 20, MapSize, MapSize, place);
         var sky = AppDelegate.Instance.Sky;
         var map = place.Add<PlanetMap>();
         map.World = () => sky.Globe.World;
@@ -88,19 +88,19 @@ public sealed class SiteHeader : Component
         map.TakesTouches = false;
         var view = site.ViewArea(game);
         map.Part = new Rect((float)view.Left, (float)(1 - view.Top - view.Height), (float)view.Width, (float)view.Height);
-        place.addOutline(isWhite: false);
+        place.AddOutline(isWhite: false);
 
-        var (across, down) = ((site.x - view.Left) / view.Width, (site.y - view.Top) / view.Height);
-        var mark = UIKit.addImage((float)across * MapSize - MarkSize / 2, (float)down * MapSize - MarkSize / 2, MarkSize, MarkSize, place);
+        var (across, down) = ((site.X - view.Left) / view.Width, (site.Y - view.Top) / view.Height);
+        var mark = UIKit.AddImage((float)across * MapSize - MarkSize / 2, (float)down * MapSize - MarkSize / 2, MarkSize, MarkSize, place);
         mark.Drawing = Ring;
         mark.TakesTouches = false;
     }
 
     private Label AddLine(float y, float height, float size = 14)
     {
-        var line = UIKit.addLabel(TextLeft, y, Frame.Width / 2 - TextLeft, height, Node);
+        var line = UIKit.AddLabel(TextLeft, y, Frame.Width / 2 - TextLeft, height, Node);
         line.Style = line.Style with { Align = Align.MiddleLeft, Spacing = 0, Wraps = false, IsPlain = true };
-        UIKit.setLabelSize(line, size);
+        UIKit.SetLabelSize(line, size);
         line.TakesTouches = false;
         return line;
     }

@@ -29,7 +29,7 @@ public abstract class SitePanel : Component
     protected float Width => Frame.Width;
 
     /// <summary>His dialog covers the buttons at the foot but for an edge.</summary>
-    protected bool IsGuideInFront => !Game.hasCompletedTutorial && Stage.First<LMMultipleMessagePopup>() is not null;
+    protected bool IsGuideInFront => !Game.HasCompletedTutorial && Stage.First<LMMultipleMessagePopup>() is not null;
 
     /// <summary>The upper edge of the buttons at the foot.</summary>
     protected float Foot => Panel.Foot;
@@ -61,7 +61,7 @@ public abstract class SitePanel : Component
     /// <summary>Follows the game.</summary>
     protected Label AddText(float x, float y, float width, float height, Func<string> text)
     {
-        var label = UIKit.addLabel(x, y, width, height, Node);
+        var label = UIKit.AddLabel(x, y, width, height, Node);
         label.TakesTouches = false;
         label.Text = text();
         Lettering.Dialog.SetOn(label);
@@ -77,33 +77,33 @@ public abstract class SitePanel : Component
         AddButton(Margin, Foot - ButtonHeight - Margin, Width - 2 * Margin, caption, tapped);
 
     /// <summary>In the left button's place.</summary>
-    protected void AddFullyUpgraded() => AddText(Margin, Foot, HalfWidth, ButtonHeight, () => stringForKey("Fully Upgraded"));
+    protected void AddFullyUpgraded() => AddText(Margin, Foot, HalfWidth, ButtonHeight, () => StringForKey("Fully Upgraded"));
 
     /// <summary>Above the buttons: how long something still takes.</summary>
     protected void AddCountdown(string baseText, DateTime start, DateTime target)
     {
         var top = Foot - 40;
         var label = Node.AddChild("CountdownLabel").Add<TRCountdownLabel>();
-        UIKit.setToRect(Margin, top, Width - 2 * Margin, 20, label.Node);
-        label.setBaseTextAndTargetDateWithStyle(stringForKey(baseText), target, TRDurationStringStyle.Abbreviated);
+        UIKit.SetToRect(Margin, top, Width - 2 * Margin, 20, label.Node);
+        label.SetBaseTextAndTargetDateWithStyle(StringForKey(baseText), target, TRDurationStringStyle.Abbreviated);
         Lettering.Sign.SetOn(label);
-        UIKit.setLabelSize(label, 14);
+        UIKit.SetLabelSize(label, 14);
         label.Spacing = 6;
         label.TakesTouches = false;
 
-        var bar = UIKit.addCountdownProgressBar(Margin, top + 26, Width - 2 * Margin, 2, Node);
-        bar.setStartDateAndTargetDate(start, target);
+        var bar = UIKit.AddCountdownProgressBar(Margin, top + 26, Width - 2 * Margin, 2, Node);
+        bar.SetStartDateAndTargetDate(start, target);
     }
 
     /// <summary>Where it will stand once the panel, half as wide as the screen, has come in.</summary>
-    protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.frame() with { X = Width + button.Node.left() });
+    protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.Frame() with { X = Width + button.Node.Left() });
 
     private float HalfWidth => (Width - 3 * Margin) / 2;
 
     private TRButton AddButton(float x, float y, float width, string caption, Action tapped)
     {
-        var button = UIKit.addLMButton(x, y, width, ButtonHeight, Node);
-        button.Text = stringForKey(caption);
+        var button = UIKit.AddLMButton(x, y, width, ButtonHeight, Node);
+        button.Text = StringForKey(caption);
         button.Clicked += tapped;
         return button;
     }

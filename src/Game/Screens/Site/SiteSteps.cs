@@ -19,7 +19,7 @@ public sealed class SiteSteps : Component
     /// <summary>With two sites only one leads on.</summary>
     public static (LMSite? Previous, LMSite? Next) NeighboursOf(LMGame game, LMSite site)
     {
-        IReadOnlyList<LMSite> all = site is LMMoon ? game.orbit.moons : LMSite.allSites(game);
+        IReadOnlyList<LMSite> all = site is LMMoon ? game.Orbit.Moons : LMSite.AllSites(game);
         if (all.Count < 2) return (null, null);
 
         var place = 0;
@@ -39,18 +39,18 @@ public sealed class SiteSteps : Component
         var width = Frame.Width / 4 - Left - Right;
         List<Label> captions = [];
         if (wanted.Previous is { } previous)
-            captions.Add(Add(previous, $"<< {LMLocalization.Language.Upper(previous.name)}", Left, width, Align.MiddleLeft));
+            captions.Add(Add(previous, $"<< {LMLocalization.Language.Upper(previous.Name)}", Left, width, Align.MiddleLeft));
         if (wanted.Next is { } next)
-            captions.Add(Add(next, $"{LMLocalization.Language.Upper(next.name)} >>", Frame.Width / 4 + Left, width, Align.MiddleRight));
+            captions.Add(Add(next, $"{LMLocalization.Language.Upper(next.Name)} >>", Frame.Width / 4 + Left, width, Align.MiddleRight));
         Lettering.MakeEven(captions);
     }
 
     private Label Add(LMSite site, string caption, float x, float width, Align align)
     {
-        var button = UIKit.addButton(x, Top, width, Height, Node);
+        var button = UIKit.AddButton(x, Top, width, Height, Node);
         var label = button.Label!;
         label.Style = label.Style with { Align = align, Spacing = 0, Wraps = false, IsPlain = true };
-        UIKit.setLabelSize(label, 16);
+        UIKit.SetLabelSize(label, 16);
         label.Text = caption;
         button.Clicked += () => Chosen?.Invoke(site);
         return label;

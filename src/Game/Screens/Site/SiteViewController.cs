@@ -12,13 +12,13 @@ public abstract class SiteViewController : ViewController
 
     public LMGame LMCurrentGame { get; private set; } = null!;
 
-    protected int Points => LMCurrentGame.Surroundings.Account.lumoraPoints;
+    protected int Points => LMCurrentGame.Surroundings.Account.LumoraPoints;
 
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
     protected static string Credits(double thousands) => LMConstants.LMFormatCurrency(thousands);
-    protected static string PointsWord(int points) => stringForKey(points == 1 ? "Lumora Point" : "Lumora Points");
+    protected static string PointsWord(int points) => StringForKey(points == 1 ? "Lumora Point" : "Lumora Points");
     protected static string Duration(int seconds) =>
-        TRConstants.stringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
+        TRConstants.StringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
 
     protected override void OnCreated()
     {
@@ -29,17 +29,17 @@ public abstract class SiteViewController : ViewController
     /// <summary>Fate may strike a site while its screens are open.</summary>
     protected bool IsStanding(LMSite site) => site switch
     {
-        LMMoon moon => LMCurrentGame.orbit.moons.Contains(moon),
-        LMCity city => LMCurrentGame.cities.Contains(city),
-        LMOutpost outpost => LMCurrentGame.outposts.Contains(outpost),
+        LMMoon moon => LMCurrentGame.Orbit.Moons.Contains(moon),
+        LMCity city => LMCurrentGame.Cities.Contains(city),
+        LMOutpost outpost => LMCurrentGame.Outposts.Contains(outpost),
         _ => false,
     };
 
     /// <summary>Nothing changes while the game stands still. Tells the player so.</summary>
     protected bool IsPaused()
     {
-        if (LMCurrentGame.paused) Stage.showPausedPopup();
-        return LMCurrentGame.paused;
+        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
+        return LMCurrentGame.Paused;
     }
 
     /// <summary>Asks, and closes the deal if it still holds by then.</summary>
@@ -51,10 +51,10 @@ public abstract class SiteViewController : ViewController
             return;
         }
 
-        var (yes, no) = (new PopupButton(stringForKey(deal.Yes), Agree), new PopupButton(stringForKey(deal.No)));
-        var popup = Stage.Show(new Popup(stringForKey(deal.Title), deal.Question, deal.Picture, null,
-            deal.Other is var (caption, tapped) ? [yes, new PopupButton(stringForKey(caption), tapped), no] : [yes, no]));
-        popup.scrollView.SmallestSize = SmallestQuestion;
+        var (yes, no) = (new PopupButton(StringForKey(deal.Yes), Agree), new PopupButton(StringForKey(deal.No)));
+        var popup = Stage.Show(new Popup(StringForKey(deal.Title), deal.Question, deal.Picture, null,
+            deal.Other is var (caption, tapped) ? [yes, new PopupButton(StringForKey(caption), tapped), no] : [yes, no]));
+        popup.ScrollView.SmallestSize = SmallestQuestion;
 
         void Agree()
         {
@@ -71,14 +71,14 @@ public abstract class SiteViewController : ViewController
         return new Deal(title, picture, question)
         {
             CanPay = () => purse.CanPay(price),
-            Refuse = () => Stage.insufficientMoneyPopupWithSummaryAndIcon(refusal(Credits(purse.Balance)), picture),
+            Refuse = () => Stage.InsufficientMoneyPopupWithSummaryAndIcon(refusal(Credits(purse.Balance)), picture),
             Close = close,
         };
     }
 
     /// <summary>No points can be bought yet, so there is only one answer.</summary>
     protected void RefusePoints(string picture, string text) =>
-        Stage.Show(new Popup(stringForKey("Not Enough Lumora Points"), text, picture, null, new PopupButton(stringForKey("Ok"))));
+        Stage.Show(new Popup(StringForKey("Not Enough Lumora Points"), text, picture, null, new PopupButton(StringForKey("Ok"))));
 
     /// <param name="item">What it was done to.</param>
     protected void Report(string action, Enum? item, long credits = 0, int points = 0, int? toLevel = null)

@@ -8,37 +8,37 @@ public sealed class StatisticsPanel : SitePanel
 {
     private const string Orbit = "FromOrbitViewController";
 
-    protected override object Kind => (Screen.site.effects.countOfEffects(), Game.orbit.hasBuiltSpaceElevator,
-        Game.cultureBoostSecondsRemaining >= 1, Screen.site is LMCity city && city.isErisable(), IsGuideInFront);
+    protected override object Kind => (Screen.Site.Effects.CountOfEffects(), Game.Orbit.HasBuiltSpaceElevator,
+        Game.CultureBoostSecondsRemaining >= 1, Screen.Site is LMCity city && city.IsErisable(), IsGuideInFront);
 
     protected override void Build()
     {
-        Panel.Title = stringForKey(Screen.site is LMCity ? "Local Culture" : "Local Details");
-        var hasOrbit = Screen.site is not LMMoon && Stage.Scenes.Knows(Orbit);
-        var rows = Screen.site is LMMoon ? 0 : hasOrbit ? 2 : 1;
+        Panel.Title = StringForKey(Screen.Site is LMCity ? "Local Culture" : "Local Details");
+        var hasOrbit = Screen.Site is not LMMoon && Stage.Scenes.Knows(Orbit);
+        var rows = Screen.Site is LMMoon ? 0 : hasOrbit ? 2 : 1;
         var text = Prefabs.ScrollTextView(Node);
-        UIKit.setToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
+        UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
         text.Label.IsPlain = true;
         if (rows == 0 || IsGuideInFront) return;
 
-        AddLeftButton("Rename", Screen.renameSite);
-        AddRightButton("Demolish", Screen.destroyOutpost);
-        if (hasOrbit) AddWideButton("View from Orbit", Screen.viewFromOrbit);
+        AddLeftButton("Rename", Screen.RenameSite);
+        AddRightButton("Demolish", Screen.DestroyOutpost);
+        if (hasOrbit) AddWideButton("View from Orbit", Screen.ViewFromOrbit);
     }
 
     private string CultureText()
     {
-        var culture = LocalCulture.Of(Game, Screen.site);
+        var culture = LocalCulture.Of(Game, Screen.Site);
         if (culture != "") return culture;
 
-        return Screen.site switch
+        return Screen.Site switch
         {
-            LMMoon moon when !moon.isErisable() =>
-                stringForKey("NO CITY ESTABLISHED\n(build a Hab facility to introduce first settlers)"),
-            LMCity city when !city.isErisable() =>
-                stringForKey("CITY ABANDONED\n(build a new Hab facility to reintroduce settlers)"),
-            _ => stringForKey("(none)"),
+            LMMoon moon when !moon.IsErisable() =>
+                StringForKey("NO CITY ESTABLISHED\n(build a Hab facility to introduce first settlers)"),
+            LMCity city when !city.IsErisable() =>
+                StringForKey("CITY ABANDONED\n(build a new Hab facility to reintroduce settlers)"),
+            _ => StringForKey("(none)"),
         };
     }
 }

@@ -16,37 +16,37 @@ public static class TutorialController
     /// <param name="title">Names the lesson in the log.</param>
     /// <param name="frame">What to touch after the last message, from the safe area's upper left corner. Empty points at nothing.</param>
     /// <returns>The dialog, if there is one.</returns>
-    public static LMMultipleMessagePopup? showTutorialStep(
+    public static LMMultipleMessagePopup? ShowTutorialStep(
         this Stage stage, TutorialStep step, string title, IReadOnlyList<string> messages, Rect frame = default,
         FramePosition framePosition = FramePosition.BottomRight)
     {
-        if (stage.OpenGame() is not { } game || game.tutorialStep != step) return null;
+        if (stage.OpenGame() is not { } game || game.TutorialStep != step) return null;
 
         LMMultipleMessagePopup? dialog = null;
         if (title != "" && messages.Count > 0)
         {
             dialog = TRPopupView.New<LMMultipleMessagePopup>(stage, "TutorialPopup");
-            dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame(title, messages, frame, framePosition);
+            dialog.TutorialMultiStepWithTitleAndMessageAndHighlightFrame(title, messages, frame, framePosition);
         }
 
-        logTutorialStep(game);
+        LogTutorialStep(game);
         return dialog;
     }
 
-    private static void logTutorialStep(LMGame game)
+    private static void LogTutorialStep(LMGame game)
     {
-        Log.Write($"Reached Tutorial Step '{game.tutorialStep}' ({(int)game.tutorialStep})");
-        game.tutorialStep++;
+        Log.Write($"Reached Tutorial Step '{game.TutorialStep}' ({(int)game.TutorialStep})");
+        game.TutorialStep++;
         game.Surroundings.Events.LogCustom("Tutorial Step", new()
         {
-            ["Tutorial Step"] = game.tutorialStep.ToString(),
-            ["Prior Games"] = NumberText.Of(AppDelegate.Instance.Services.Games.SavedGamesList().Count(saved => saved.gameID != game.gameID)),
-            ["Faction"] = game.factionID.ToString(),
-            ["Difficulty"] = game.difficulty.ToString(),
+            ["Tutorial Step"] = game.TutorialStep.ToString(),
+            ["Prior Games"] = NumberText.Of(AppDelegate.Instance.Services.Games.SavedGamesList().Count(saved => saved.GameID != game.GameID)),
+            ["Faction"] = game.FactionID.ToString(),
+            ["Difficulty"] = game.Difficulty.ToString(),
             ["Tutorial Version"] = Version,
         });
 
         // Only biospheres have more to teach than governors.
-        if (game.tutorialStep == TutorialStep.WelcomeToBiosphere && !game.isUsingBiospheres) game.tutorialStep = TutorialStep.Infinity;
+        if (game.TutorialStep == TutorialStep.WelcomeToBiosphere && !game.IsUsingBiospheres) game.TutorialStep = TutorialStep.Infinity;
     }
 }

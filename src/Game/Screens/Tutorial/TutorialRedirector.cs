@@ -12,18 +12,18 @@ public static class TutorialRedirector
     /// <summary>Makes up for the player's absence first, which may have destroyed what the step needs.</summary>
     public static void TutorialStepLoad(this AppDelegate app, LMGame game)
     {
-        (game.paused, game.hasStarted) = (false, true);
+        (game.Paused, game.HasStarted) = (false, true);
 
         // With a scene on its way, news of the absence waits for it. The last request decides which one opens.
         app.Stage.Scenes.Load(GameScreen);
-        game.incrementResourcesFromLast();
+        game.IncrementResourcesFromLast();
         app.LoadIntoCurrentTutorialStep(game);
     }
 
     public static void LoadIntoCurrentTutorialStep(this AppDelegate app, LMGame game)
     {
         var hasScreen = StepBack(game);
-        app.hexButtonLastTapped = game.tutorialStep switch
+        app.HexButtonLastTapped = game.TutorialStep switch
         {
             WelcomeAndTapPopulation => "",
             ResearchSection or ResearchBegun => "leftButton",
@@ -31,7 +31,7 @@ public static class TutorialRedirector
             ExitCultureSection => "MissionsButton",
             _ => "centerButton",
         };
-        if (game.tutorialStep == ExitCultureSection) game.tutorialStep = CultureSection;
+        if (game.TutorialStep == ExitCultureSection) game.TutorialStep = CultureSection;
 
         HandOver(app, game);
         app.Stage.Scenes.Load(hasScreen ? ScreenOf(game) : GameScreen);
@@ -43,8 +43,8 @@ public static class TutorialRedirector
         var seen = new HashSet<TutorialStep>();
         while (StepBefore(game) is { } earlier)
         {
-            if (!seen.Add(game.tutorialStep)) return false;
-            game.tutorialStep = earlier;
+            if (!seen.Add(game.TutorialStep)) return false;
+            game.TutorialStep = earlier;
         }
 
         return true;
@@ -52,29 +52,29 @@ public static class TutorialRedirector
 
     private static TutorialStep? StepBefore(LMGame game)
     {
-        var city = game.cities.FirstOrDefault();
-        var outpost = game.outposts.FirstOrDefault();
-        var mine = outpost?.modules.FirstOrDefault();
-        return game.tutorialStep switch
+        var city = game.Cities.FirstOrDefault();
+        var outpost = game.Outposts.FirstOrDefault();
+        var mine = outpost?.Modules.FirstOrDefault();
+        return game.TutorialStep switch
         {
             CityScreen or UpgradingFacilitiesWithLP or GoBackToOutposts when city is null => NewCityPlacement,
-            UpgradingFacilitiesWithLP when city!.facilities.Count < 2 => CityScreen,
-            UpgradingFacilitiesWithLP when !city!.anyFacilitiesUnderConstruction() => GoBackToOutposts,
-            GoBackToOutposts when city!.facilities.Count < 2 || city.facilities[0].isBuilding() => UpgradingFacilitiesWithLP,
+            UpgradingFacilitiesWithLP when city!.Facilities.Count < 2 => CityScreen,
+            UpgradingFacilitiesWithLP when !city!.AnyFacilitiesUnderConstruction() => GoBackToOutposts,
+            GoBackToOutposts when city!.Facilities.Count < 2 || city.Facilities[0].IsBuilding() => UpgradingFacilitiesWithLP,
             TutorialStep.MinePlacement when outpost is null => TapToFoundAnOutpost,
             UpgradingMines when mine is null => TutorialStep.MinePlacement,
-            TapResearch when mine is not { level: > 1 } => UpgradingMines,
-            ResearchBegun when game.research.projects.Count == 0 => ResearchSection,
-            CultureSection when game.research.projects.Count > 0 => ResearchBegun,
+            TapResearch when mine is not { Level: > 1 } => UpgradingMines,
+            ResearchBegun when game.Research.Projects.Count == 0 => ResearchSection,
+            CultureSection when game.Research.Projects.Count > 0 => ResearchBegun,
             _ => null,
         };
     }
 
-    private static string ScreenOf(LMGame game) => game.tutorialStep switch
+    private static string ScreenOf(LMGame game) => game.TutorialStep switch
     {
         NewCityPlacement => PlacementScreen,
         CityScreen or UpgradingFacilitiesWithLP or UpgradingMines => SiteScreen,
-        BuildFirstMine => game.outposts is [{ modules.Count: 0 }, ..] ? SiteScreen : PlacementScreen,
+        BuildFirstMine => game.Outposts is [{ Modules.Count: 0 }, ..] ? SiteScreen : PlacementScreen,
         TutorialStep.MinePlacement => MineScreen,
         _ => GameScreen,
     };
@@ -82,13 +82,13 @@ public static class TutorialRedirector
     /// <summary>What the step's screen asks for when it opens.</summary>
     private static void HandOver(AppDelegate app, LMGame game)
     {
-        var isAboutCities = game.tutorialStep <= UpgradingFacilitiesWithLP;
-        NewCityPlacementViewController.isCity = isAboutCities;
-        app.segueObjectValues["LastViewController"] = GameScreen;
+        var isAboutCities = game.TutorialStep <= UpgradingFacilitiesWithLP;
+        NewCityPlacementViewController.IsCity = isAboutCities;
+        app.SegueObjectValues["LastViewController"] = GameScreen;
 
-        LMSite? site = isAboutCities ? game.cities.FirstOrDefault() : game.outposts.FirstOrDefault();
+        LMSite? site = isAboutCities ? game.Cities.FirstOrDefault() : game.Outposts.FirstOrDefault();
         if (site is null) return;
-        app.segueObjectValues[$"{SiteScreen}.site"] = site;
-        app.segueObjectValues[$"{MineScreen}.outpost"] = site;
+        app.SegueObjectValues[$"{SiteScreen}.site"] = site;
+        app.SegueObjectValues[$"{MineScreen}.outpost"] = site;
     }
 }

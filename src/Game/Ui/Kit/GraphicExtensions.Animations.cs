@@ -12,7 +12,7 @@ public static partial class GraphicExtensions
     public static IEnumerator<Wait> FadeTextColor(this Label text, Tint color, float duration) => FadeColor(text, color, duration);
 
     /// <summary>In the world, whatever the parent does.</summary>
-    public static IEnumerator<Wait> animatePosition(this Node thing, Vector3 newPosition, float duration) =>
+    public static IEnumerator<Wait> AnimatePosition(this Node thing, Vector3 newPosition, float duration) =>
         Change.Of(thing, "Place", 0, duration, () =>
         {
             var from = thing.Pose.InWorld;
@@ -20,7 +20,7 @@ public static partial class GraphicExtensions
         });
 
     /// <param name="rotation">Degrees round x, y and z, in the world. It takes the shorter way.</param>
-    public static IEnumerator<Wait> animateRotation(this Node thing, Vector3 rotation, float duration) =>
+    public static IEnumerator<Wait> AnimateRotation(this Node thing, Vector3 rotation, float duration) =>
         Change.Of(thing, "Turn", 0, duration, () =>
         {
             var from = thing.Pose.TurnInWorld;
@@ -30,7 +30,7 @@ public static partial class GraphicExtensions
         });
 
     /// <param name="limitZScale">For what is flat and shall stay so.</param>
-    public static IEnumerator<Wait> animateScale(this Node thing, float newScale, float duration, bool limitZScale = false) =>
+    public static IEnumerator<Wait> AnimateScale(this Node thing, float newScale, float duration, bool limitZScale = false) =>
         Change.Of(thing, "Size", 0, duration, () =>
         {
             var (from, to) = (thing.Pose.Scale, new Vector3(newScale));
@@ -38,7 +38,7 @@ public static partial class GraphicExtensions
             return part => thing.Pose.Scale = Vector3.Lerp(from, to, part);
         });
 
-    public static IEnumerator<Wait> animateCameraScale(this Camera camera, float newScale, float duration) =>
+    public static IEnumerator<Wait> AnimateCameraScale(this Camera camera, float newScale, float duration) =>
         Change.Of(camera.Node, "CameraSize", 0, duration, () =>
         {
             var from = camera.Size;

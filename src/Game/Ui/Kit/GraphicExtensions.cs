@@ -9,31 +9,31 @@ namespace Oravine.Game;
 /// </summary>
 public static partial class GraphicExtensions
 {
-    public static float top(this Node view) => view.Frame.Position.Y;
-    public static float left(this Node view) => view.Frame.Position.X;
-    public static float width(this Node view) => view.Frame.Width;
-    public static float height(this Node view) => view.Frame.Height;
-    public static float bottom(this Node view) => view.top() - view.height();
-    public static float right(this Node view) => view.left() + view.width();
-    public static Vector2 center(this Node view) => view.Frame.Position + new Vector2(view.width(), -view.height()) / 2;
+    public static float Top(this Node view) => view.Frame.Position.Y;
+    public static float Left(this Node view) => view.Frame.Position.X;
+    public static float Width(this Node view) => view.Frame.Width;
+    public static float Height(this Node view) => view.Frame.Height;
+    public static float Bottom(this Node view) => view.Top() - view.Height();
+    public static float Right(this Node view) => view.Left() + view.Width();
+    public static Vector2 Center(this Node view) => view.Frame.Position + new Vector2(view.Width(), -view.Height()) / 2;
 
     /// <summary>Left, top, and the size as it is drawn.</summary>
-    public static Rect frame(this Node view) =>
-        new(view.left(), view.top(), view.width() * view.Frame.Scale.X, view.height() * view.Frame.Scale.Y);
+    public static Rect Frame(this Node view) =>
+        new(view.Left(), view.Top(), view.Width() * view.Frame.Scale.X, view.Height() * view.Frame.Scale.Y);
 
-    public static void setTop(this Node view, float top) => view.Frame.Position = view.Frame.Position with { Y = top };
-    public static void setLeft(this Node view, float left) => view.Frame.Position = view.Frame.Position with { X = left };
-    public static void setBottom(this Node view, float bottom) => view.setTop(bottom + view.height());
-    public static void setRight(this Node view, float right) => view.setLeft(right - view.width());
-    public static void setWidth(this Node view, float width) => view.Frame.Size = view.Frame.Size with { X = Math.Abs(width) };
-    public static void setHeight(this Node view, float height) => view.Frame.Size = view.Frame.Size with { Y = Math.Abs(height) };
+    public static void SetTop(this Node view, float top) => view.Frame.Position = view.Frame.Position with { Y = top };
+    public static void SetLeft(this Node view, float left) => view.Frame.Position = view.Frame.Position with { X = left };
+    public static void SetBottom(this Node view, float bottom) => view.SetTop(bottom + view.Height());
+    public static void SetRight(this Node view, float right) => view.SetLeft(right - view.Width());
+    public static void SetWidth(this Node view, float width) => view.Frame.Size = view.Frame.Size with { X = Math.Abs(width) };
+    public static void SetHeight(this Node view, float height) => view.Frame.Size = view.Frame.Size with { Y = Math.Abs(height) };
 
     /// <summary>Unlike the other setters it takes y as the way down, whatever its sign.</summary>
-    public static void setCenter(this Node view, Vector2 center) =>
-        view.Frame.Position = new Vector2(center.X - view.width() / 2, view.height() / 2 - Math.Abs(center.Y));
+    public static void SetCenter(this Node view, Vector2 center) =>
+        view.Frame.Position = new Vector2(center.X - view.Width() / 2, view.Height() / 2 - Math.Abs(center.Y));
 
-    /// <summary>Of this graphic alone; <see cref="UIKit.setOpacity"/> fades all below and decides about touches.</summary>
-    public static void setOpacity(this Graphic graphic, float opacity) => graphic.Colour = graphic.Colour.WithAlpha(opacity);
+    /// <summary>Of this graphic alone; <see cref="UIKit.SetOpacity"/> fades all below and decides about touches.</summary>
+    public static void SetOpacity(this Graphic graphic, float opacity) => graphic.Colour = graphic.Colour.WithAlpha(opacity);
 
     /// <summary>The view itself or the first below it, switched-off ones included.</summary>
     public static Node? GetChildWithTag(this Node view, string tag) => view.FindBelow(tag);
@@ -48,13 +48,13 @@ public static partial class GraphicExtensions
         .Where(node => node.IsActive && node == view == includeParent)
         .Select(node => node.Get<T>()).FirstOrDefault(found => found is not null);
 
-    public static readonly Tint darkGray = Tint.Hex(0x555555), lightGray = Tint.Hex(0xAAAAAA);
+    public static readonly Tint DarkGray = Tint.Hex(0x555555), LightGray = Tint.Hex(0xAAAAAA);
 
-    public static Tint colorWithAlpha(this Tint color, float alpha) => color.WithAlpha(alpha);
-    public static Tint lighterColor(this Tint color) => new(color.R * 1.33f, color.G * 1.33f, color.B * 1.33f, color.A);
-    public static Tint darkerColor(this Tint color) => new(color.R * 0.75f, color.G * 0.75f, color.B * 0.75f, color.A);
+    public static Tint ColorWithAlpha(this Tint color, float alpha) => color.WithAlpha(alpha);
+    public static Tint LighterColor(this Tint color) => new(color.R * 1.33f, color.G * 1.33f, color.B * 1.33f, color.A);
+    public static Tint DarkerColor(this Tint color) => new(color.R * 0.75f, color.G * 0.75f, color.B * 0.75f, color.A);
 
-    public static void addOutline(this Node cell, bool isWhite) => cell.AddOutline(isWhite ? Tint.White : LMColors.LMColorBlueGlow);
+    public static void AddOutline(this Node cell, bool isWhite) => cell.AddOutline(isWhite ? Tint.White : LMColors.LMColorBlueGlow);
 
     /// <summary>A frame of 1 unit inside the view, which keeps to its size. The first one stays.</summary>
     public static void AddOutline(this Node cell, Tint color)
@@ -79,7 +79,7 @@ public static partial class GraphicExtensions
         }
     }
 
-    public static void removeOutline(this Node cell)
+    public static void RemoveOutline(this Node cell)
     {
         foreach (var edge in cell.WithAllBelow().Where(node => node.Name.StartsWith("Outline-", StringComparison.Ordinal)).ToArray())
             edge.DestroyNow();

@@ -15,10 +15,10 @@ public sealed class LMHexButton : TRButton
     private bool isChosen;
     private bool isLocked;
 
-    public Image plate { get; private set; } = null!;
-    public Label caption { get; private set; } = null!;
-    public Image icon { get; private set; } = null!;
-    public Label figure { get; private set; } = null!;
+    public Image Plate { get; private set; } = null!;
+    public Label Caption { get; private set; } = null!;
+    public Image Icon { get; private set; } = null!;
+    public Label Figure { get; private set; } = null!;
 
     /// <summary>Of icon and figure, unless the hexagon is chosen or locked.</summary>
     public Tint Accent
@@ -55,20 +55,20 @@ public sealed class LMHexButton : TRButton
 
     protected override void OnCreated()
     {
-        plate = Node.Add<Image>();
-        plate.HasClearCorners = true;
-        caption = AddLabel();
-        icon = UIKit.addImage(0, 0, 0, 0, Node);
-        icon.IsIconPlace = true;
-        icon.TakesTouches = false;
-        figure = AddLabel();
+        Plate = Node.Add<Image>();
+        Plate.HasClearCorners = true;
+        Caption = AddLabel();
+        Icon = UIKit.AddImage(0, 0, 0, 0, Node);
+        Icon.IsIconPlace = true;
+        Icon.TakesTouches = false;
+        Figure = AddLabel();
         StateChanged += Show;
         Show(State);
     }
 
     private Label AddLabel()
     {
-        var label = UIKit.addLabel(0, 0, 0, 0, Node);
+        var label = UIKit.AddLabel(0, 0, 0, 0, Node);
         label.Text = "";
         label.Colour = Tint.White;
         label.TakesTouches = false;
@@ -78,11 +78,11 @@ public sealed class LMHexButton : TRButton
     private void Show(ButtonState state)
     {
         var isGrey = isLocked || state == ButtonState.Disabled;
-        plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
-        plate.Shadow = isChosen && !isGrey ? Halo : null;
-        caption.Colour = isGrey ? LMColors.Locked.WithAlpha(0.75f) : Tint.White;
-        icon.Colour = figure.Colour = isGrey || isChosen ? caption.Colour : Accent;
-        foreach (var part in new Graphic[] { plate, caption, icon, figure })
+        Plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
+        Plate.Shadow = isChosen && !isGrey ? Halo : null;
+        Caption.Colour = isGrey ? LMColors.Locked.WithAlpha(0.75f) : Tint.White;
+        Icon.Colour = Figure.Colour = isGrey || isChosen ? Caption.Colour : Accent;
+        foreach (var part in new Graphic[] { Plate, Caption, Icon, Figure })
             part.FadeTint(state == ButtonState.Pressed ? ButtonLook.Half : Tint.White, 0);
     }
 }

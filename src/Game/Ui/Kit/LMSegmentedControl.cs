@@ -13,32 +13,32 @@ public sealed class LMSegmentedControl : Component
 {
     private const float CaptionSize = 13, SublabelHeight = 25, Gap = 5;
 
-    public int selectedIndex { get; private set; } = -1;
+    public int SelectedIndex { get; private set; } = -1;
 
     /// <summary>From the left.</summary>
-    public List<LMToggleButton> buttons { get; } = [];
-    public List<Label> sublabels { get; } = [];
+    public List<LMToggleButton> Buttons { get; } = [];
+    public List<Label> Sublabels { get; } = [];
 
     /// <summary>Told what the player chooses, not what code sets.</summary>
-    public LMSegmentedControlDelegate? controlDelegate { get; set; }
+    public LMSegmentedControlDelegate? ControlDelegate { get; set; }
 
-    public LMToggleButton AddButton(string title, string sublabel) => AddButtonAtIndex(title, sublabel, buttons.Count);
+    public LMToggleButton AddButton(string title, string sublabel) => AddButtonAtIndex(title, sublabel, Buttons.Count);
 
     public LMToggleButton AddButtonAtIndex(string title, string sublabel, int index)
     {
-        var button = UIKit.addToggleButton(0, 0, Frame.Width, Frame.Height, Node);
-        UIKit.setLabelSize(button.textLabel, CaptionSize);
-        button.textLabel.Spacing = 5;
-        button.Text = LMLocalization.stringForKey(title);
-        button.Node.addOutline(isWhite: false);
+        var button = UIKit.AddToggleButton(0, 0, Frame.Width, Frame.Height, Node);
+        UIKit.SetLabelSize(button.TextLabel, CaptionSize);
+        button.TextLabel.Spacing = 5;
+        button.Text = LMLocalization.StringForKey(title);
+        button.Node.AddOutline(isWhite: false);
         if (index > 0) button.Node.FindChild("Outline-Left")?.DestroyNow();
-        button.Clicked += () => ControlChanged(buttons.IndexOf(button));
-        buttons.Insert(index, button);
+        button.Clicked += () => ControlChanged(Buttons.IndexOf(button));
+        Buttons.Insert(index, button);
 
-        var line = UIKit.addLabel(0, 0, Frame.Width, SublabelHeight, Node);
-        line.Text = LMLocalization.stringForKey(sublabel);
+        var line = UIKit.AddLabel(0, 0, Frame.Width, SublabelHeight, Node);
+        line.Text = LMLocalization.StringForKey(sublabel);
         Lettering.SectionLine.SetOn(line);
-        sublabels.Insert(index, line);
+        Sublabels.Insert(index, line);
 
         LayOut();
         return button;
@@ -47,27 +47,27 @@ public sealed class LMSegmentedControl : Component
     public void ControlChanged(int index)
     {
         SetIndex(index);
-        controlDelegate?.SegmentedControlIndexChanged(this, index);
+        ControlDelegate?.SegmentedControlIndexChanged(this, index);
     }
 
     /// <summary>An index without a segment turns all off.</summary>
     public void SetIndex(int index)
     {
-        selectedIndex = index;
-        for (var i = 0; i < buttons.Count; i++) buttons[i].setIsToggled(i == index);
+        SelectedIndex = index;
+        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetIsToggled(i == index);
     }
 
     private void LayOut()
     {
-        var width = Frame.Width / buttons.Count;
-        for (var i = 0; i < buttons.Count; i++)
+        var width = Frame.Width / Buttons.Count;
+        for (var i = 0; i < Buttons.Count; i++)
         {
-            buttons[i].intTag = i;
-            UIKit.setToRect(width * i, 0, width, Frame.Height, buttons[i].Node);
-            UIKit.setToRect(width * i + Gap, Frame.Height + Gap, width - 2 * Gap, SublabelHeight, sublabels[i].Node);
+            Buttons[i].IntTag = i;
+            UIKit.SetToRect(width * i, 0, width, Frame.Height, Buttons[i].Node);
+            UIKit.SetToRect(width * i + Gap, Frame.Height + Gap, width - 2 * Gap, SublabelHeight, Sublabels[i].Node);
         }
 
-        Lettering.MakeEven([.. buttons.Select(button => button.textLabel)]);
-        Lettering.MakeEven([.. sublabels.Where(label => label.Text != "")]);
+        Lettering.MakeEven([.. Buttons.Select(button => button.TextLabel)]);
+        Lettering.MakeEven([.. Sublabels.Where(label => label.Text != "")]);
     }
 }

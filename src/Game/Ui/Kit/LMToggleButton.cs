@@ -8,33 +8,33 @@ public sealed class LMToggleButton : TRButton
 {
     private Image plate = null!;
 
-    public bool isToggled { get; private set; }
+    public bool IsToggled { get; private set; }
 
     /// <summary>The caption says "Enabled" or "Disabled".</summary>
-    public bool isGenericText { get; set; }
+    public bool IsGenericText { get; set; }
 
-    public Label textLabel { get; private set; } = null!;
+    public Label TextLabel { get; private set; } = null!;
 
-    public void setIsToggled(bool yesno)
+    public void SetIsToggled(bool yesno)
     {
-        isToggled = yesno;
+        IsToggled = yesno;
         plate.Colour = yesno ? LMColors.LMColorBlueGlow : Tint.Clear;
-        textLabel.Colour = yesno ? Tint.Black : LMColors.LMColorBlueGlow;
-        if (isGenericText) textLabel.Text = LMLocalization.stringForKey(yesno ? "Enabled" : "Disabled");
+        TextLabel.Colour = yesno ? Tint.Black : LMColors.LMColorBlueGlow;
+        if (IsGenericText) TextLabel.Text = LMLocalization.StringForKey(yesno ? "Enabled" : "Disabled");
     }
 
     protected override void OnCreated()
     {
         plate = Node.Add<Image>();
         Target = plate;
-        textLabel = Prefabs.Caption(Node);
-        UIKit.setLabelSize(textLabel, 14);
-        setIsToggled(false);
+        TextLabel = Prefabs.Caption(Node);
+        UIKit.SetLabelSize(TextLabel, 14);
+        SetIsToggled(false);
     }
 
     protected override void OnClicked()
     {
         base.OnClicked();
-        setIsToggled(!isToggled);
+        SetIsToggled(!IsToggled);
     }
 }

@@ -85,7 +85,7 @@ public static class Prefabs
         }
 
         field.Placeholder.Colour = Ink.WithAlpha(0.5f);
-        field.Placeholder.Text = LMLocalization.stringForKey("Enter Text...");
+        field.Placeholder.Text = LMLocalization.StringForKey("Enter Text...");
         return field;
     }
 }

@@ -61,20 +61,20 @@ public sealed class ScrollTextView : Component
     {
         var isNew = arranged.Text != Label.Text;
         var room = Frame.Size;
-        var top = isNew ? 0 : Label.Node.top();
-        UIKit.setToRect(0, 0, room.X, room.Y, Label.Node);
+        var top = isNew ? 0 : Label.Node.Top();
+        UIKit.SetToRect(0, 0, room.X, room.Y, Label.Node);
         var smallest = Math.Min(Size, SmallestSize);
         var isLong = !Fits(smallest) && (smallest == Size || !Fits(smallest * LastSqueeze));
         if (isLong)
         {
             Label.Style = Label.Style with { BestFit = false, Size = smallest };
-            Label.Node.setWidth(room.X - LineRoom);
-            Label.Node.setHeight(Label.PreferredHeight);
-            Label.Node.setTop(top);
+            Label.Node.SetWidth(room.X - LineRoom);
+            Label.Node.SetHeight(Label.PreferredHeight);
+            Label.Node.SetTop(top);
         }
 
         track.IsEnabled = part.IsEnabled = isLong;
-        UIKit.setToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
+        UIKit.SetToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
         ShowPart();
         arranged = (room, Label.Text, Size);
     }
@@ -87,9 +87,9 @@ public sealed class ScrollTextView : Component
 
     private void ShowPart()
     {
-        var seen = Frame.Height / Math.Max(1, Label.Node.height());
+        var seen = Frame.Height / Math.Max(1, Label.Node.Height());
         var top = Math.Clamp((1 - Area.VerticalPosition) * (1 - seen), 0, 1 - seen);
-        UIKit.setToRect(Frame.Width - LineWidth, top * Frame.Height, LineWidth, seen * Frame.Height, part.Node);
+        UIKit.SetToRect(Frame.Width - LineWidth, top * Frame.Height, LineWidth, seen * Frame.Height, part.Node);
     }
 
     private Image AddLine(string name, float opacity)

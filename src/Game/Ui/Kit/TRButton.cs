@@ -8,7 +8,7 @@ public class TRButton : Button
     private bool keepsHighlight;
 
     /// <summary>For its owner, who may share one action among many buttons.</summary>
-    public int intTag { get; set; }
+    public int IntTag { get; set; }
 
     /// <summary>The caption: the first text on or below it.</summary>
     public Label? Label => Node.GetBelow<Label>();
@@ -23,7 +23,7 @@ public class TRButton : Button
     }
 
     /// <summary>Touches pass where its picture is clear.</summary>
-    public bool shouldSetAlphaThreshold
+    public bool ShouldSetAlphaThreshold
     {
         set
         {
@@ -31,7 +31,7 @@ public class TRButton : Button
         }
     }
 
-    public void setEnabled(bool yesno) => CanPress = yesno;
+    public void SetEnabled(bool yesno) => CanPress = yesno;
 
     /// <summary>Its click leaves the tutorial's highlight where it is.</summary>
     public void InitForTutorial() => keepsHighlight = true;

@@ -9,23 +9,23 @@ public sealed class TRCountdownLabel : Label
     private TimeSpan lastRefresh;
 
     /// <summary>"@time" in it is replaced by the time that is left.</summary>
-    public string baseText { get; set; } = "@time";
+    public string BaseText { get; set; } = "@time";
 
     /// <summary>By the computer's clock, in local time.</summary>
-    public DateTime targetDate { get; set; }
-    public TRDurationStringStyle durationStyle { get; set; } = TRDurationStringStyle.Abbreviated;
-    public bool shouldRefresh { get; private set; } = true;
+    public DateTime TargetDate { get; set; }
+    public TRDurationStringStyle DurationStyle { get; set; } = TRDurationStringStyle.Abbreviated;
+    public bool ShouldRefresh { get; private set; } = true;
 
     /// <summary>For offers and whatever else doesn't wait for the player.</summary>
-    public bool shouldWorkWhenPaused { get; set; }
+    public bool ShouldWorkWhenPaused { get; set; }
 
-    public void setBaseTextAndTargetDateWithStyle(string baseText, DateTime targetDate, TRDurationStringStyle durationStyle)
+    public void SetBaseTextAndTargetDateWithStyle(string baseText, DateTime targetDate, TRDurationStringStyle durationStyle)
     {
-        (this.baseText, this.targetDate, this.durationStyle) = (baseText, targetDate, durationStyle);
+        (this.BaseText, this.TargetDate, this.DurationStyle) = (baseText, targetDate, durationStyle);
         Colour = LMColors.LMColorBlueGlow;
         Style = Style with { Size = 300, MaxSize = 300, BestFit = true, MinSize = Lettering.Smallest, HasEvenFigures = true };
-        UIKit.setLabelFont(this, "Montserrat-Light");
-        shouldRefresh = true;
+        UIKit.SetLabelFont(this, "Montserrat-Light");
+        ShouldRefresh = true;
         lastRefresh = Stage.Clock.Running;
         Repeat(nameof(RefreshText), 1, 1, RefreshText);
         RefreshText();
@@ -35,26 +35,26 @@ public sealed class TRCountdownLabel : Label
     {
         var passed = Stage.Clock.Running - lastRefresh;
         lastRefresh += passed;
-        if (!shouldRefresh) return;
+        if (!ShouldRefresh) return;
 
-        if (!shouldWorkWhenPaused && Stage.OpenGame()?.paused == true)
+        if (!ShouldWorkWhenPaused && Stage.OpenGame()?.Paused == true)
         {
-            targetDate += passed;
-            Text = LMLocalization.stringForKey("Game Paused");
+            TargetDate += passed;
+            Text = LMLocalization.StringForKey("Game Paused");
             return;
         }
 
-        Text = baseText.Replace("@time", formatCountdown());
+        Text = BaseText.Replace("@time", FormatCountdown());
     }
 
     /// <summary>The time that is left. Stops when there is none.</summary>
-    public string formatCountdown()
+    public string FormatCountdown()
     {
-        var seconds = (long)Math.Round((targetDate - Stage.Clock.LocalNow).TotalSeconds);
-        if (seconds > 0) return TRConstants.stringWithDurationAndStyle(seconds, durationStyle, hideZeroes: false).Replace("  ", " ");
+        var seconds = (long)Math.Round((TargetDate - Stage.Clock.LocalNow).TotalSeconds);
+        if (seconds > 0) return TRConstants.StringWithDurationAndStyle(seconds, DurationStyle, hideZeroes: false).Replace("  ", " ");
 
-        shouldRefresh = false;
-        return durationStyle switch
+        ShouldRefresh = false;
+        return DurationStyle switch
         {
             TRDurationStringStyle.English => "0 seconds",
             TRDurationStringStyle.Abbreviated => "0s",
@@ -62,5 +62,5 @@ public sealed class TRCountdownLabel : Label
         };
     }
 
-    public void stopCountdown() => shouldRefresh = false;
+    public void StopCountdown() => ShouldRefresh = false;
 }

@@ -10,45 +10,45 @@ public sealed class TRCountingLabel : Label
 
     private double passed;
 
-    public bool shouldRefresh { get; private set; }
-    public double startingValue { get; set; }
-    public double finalValue { get; set; }
-    public double currentValue { get; set; }
+    public bool ShouldRefresh { get; private set; }
+    public double StartingValue { get; set; }
+    public double FinalValue { get; set; }
+    public double CurrentValue { get; set; }
 
     /// <summary>In seconds.</summary>
-    public double duration { get; set; }
+    public double Duration { get; set; }
 
     /// <summary>"&amp;value" in it is replaced by the number.</summary>
-    public string baseText { get; set; } = "";
+    public string BaseText { get; set; } = "";
 
-    public void beginCountingWithDuration(double duration)
+    public void BeginCountingWithDuration(double duration)
     {
-        this.duration = duration;
-        beginCounting();
+        this.Duration = duration;
+        BeginCounting();
     }
 
-    public void beginCounting()
+    public void BeginCounting()
     {
         passed = 0;
-        shouldRefresh = true;
+        ShouldRefresh = true;
     }
 
     /// <summary>From the credits shown now.</summary>
     /// <param name="value">In thousands, as the game counts its money.</param>
-    public void newMoneyValue(double value)
+    public void NewMoneyValue(double value)
     {
-        startingValue = currentValue;
-        finalValue = value * LMConstants.LMCurrencyModifier;
-        baseText = "&value" + LMLocalization.stringForKey("Credits");
-        beginCountingWithDuration(MoneyDuration);
+        StartingValue = CurrentValue;
+        FinalValue = value * LMConstants.LMCurrencyModifier;
+        BaseText = "&value" + LMLocalization.StringForKey("Credits");
+        BeginCountingWithDuration(MoneyDuration);
     }
 
     protected override void OnStep()
     {
-        if (!shouldRefresh) return;
+        if (!ShouldRefresh) return;
         passed += Stage.Time.Delta;
-        shouldRefresh = passed < duration;
-        currentValue = shouldRefresh ? double.Lerp(startingValue, finalValue, passed / duration) : finalValue;
-        Text = baseText.Replace("&value", NumberText.Of(currentValue));
+        ShouldRefresh = passed < Duration;
+        CurrentValue = ShouldRefresh ? double.Lerp(StartingValue, FinalValue, passed / Duration) : FinalValue;
+        Text = BaseText.Replace("&value", NumberText.Of(CurrentValue));
     }
 }

@@ -5,27 +5,27 @@ namespace Oravine.Game;
 /// <summary>A bar that is filled from the left.</summary>
 public class TRProgressBar : Component
 {
-    public float progress { get; private set; }
-    public Image track { get; private set; } = null!;
-    public Image bar { get; private set; } = null!;
+    public float Progress { get; private set; }
+    public Image Track { get; private set; } = null!;
+    public Image Bar { get; private set; } = null!;
 
     /// <summary>0 to 1; what lies outside counts as the nearer end.</summary>
-    public void setProgress(float value)
+    public void SetProgress(float value)
     {
-        progress = Math.Clamp(value, 0, 1);
-        bar.Frame.AnchorMax = bar.Frame.AnchorMax with { X = progress };
+        Progress = Math.Clamp(value, 0, 1);
+        Bar.Frame.AnchorMax = Bar.Frame.AnchorMax with { X = Progress };
     }
 
-    public void setBarColor(Tint color) => bar.Colour = color;
-    public void setTrackColor(Tint color) => track.Colour = color;
+    public void SetBarColor(Tint color) => Bar.Colour = color;
+    public void SetTrackColor(Tint color) => Track.Colour = color;
 
     protected override void OnCreated()
     {
-        track = AddPart("Track");
-        bar = AddPart("Bar");
-        setBarColor(LMColors.LMColorBlueGlow);
-        setTrackColor(LMColors.LMColorBlueGlow.WithAlpha(0.16f));
-        setProgress(0);
+        Track = AddPart("Track");
+        Bar = AddPart("Bar");
+        SetBarColor(LMColors.LMColorBlueGlow);
+        SetTrackColor(LMColors.LMColorBlueGlow.WithAlpha(0.16f));
+        SetProgress(0);
     }
 
     private Image AddPart(string name)
@@ -44,9 +44,9 @@ public sealed class TRCountdownProgressBar : TRProgressBar
     private bool shouldRefresh = true;
 
     /// <summary>By the computer's clock, in local time.</summary>
-    public void setStartDateAndTargetDate(DateTime start, DateTime target) => (startDate, targetDate) = (start, target);
+    public void SetStartDateAndTargetDate(DateTime start, DateTime target) => (startDate, targetDate) = (start, target);
 
-    public void stopCountdown() => shouldRefresh = false;
+    public void StopCountdown() => shouldRefresh = false;
 
     protected override void OnStarted() => lastStep = Stage.Clock.Running;
 
@@ -54,14 +54,14 @@ public sealed class TRCountdownProgressBar : TRProgressBar
     {
         var passed = Stage.Clock.Running - lastStep;
         lastStep += passed;
-        if (Stage.OpenGame()?.paused == true)
+        if (Stage.OpenGame()?.Paused == true)
         {
             (startDate, targetDate) = (startDate + passed, targetDate + passed);
         }
         else if (shouldRefresh && targetDate > startDate)
         {
             var now = Stage.Clock.LocalNow;
-            setProgress((float)((now - startDate) / (targetDate - startDate)));
+            SetProgress((float)((now - startDate) / (targetDate - startDate)));
             shouldRefresh = now < targetDate;
         }
     }

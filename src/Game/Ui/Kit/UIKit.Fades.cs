@@ -30,7 +30,7 @@ public static partial class UIKit
     }
 
     /// <summary>Pulses for as long as the view lives, all views in step.</summary>
-    public static IEnumerator<Wait> animateAlphaBackAndForth(Node view, float duration)
+    public static IEnumerator<Wait> AnimateAlphaBackAndForth(Node view, float duration)
     {
         var group = view.GetOrAdd<Group>();
         while (view.IsAlive)
@@ -41,9 +41,9 @@ public static partial class UIKit
         }
     }
 
-    public static IEnumerator<Wait> animateButtonActivation(TRButton button, float duration, float delay, bool isAppearing)
+    public static IEnumerator<Wait> AnimateButtonActivation(TRButton button, float duration, float delay, bool isAppearing)
     {
         yield return Wait.For(FadeInOut(button.Node, duration, delay, isAppearing, shouldDestroy: false));
-        if (button.IsAlive) button.setEnabled(isAppearing);
+        if (button.IsAlive) button.SetEnabled(isAppearing);
     }
 }

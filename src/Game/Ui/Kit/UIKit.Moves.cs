@@ -7,38 +7,38 @@ namespace Oravine.Game;
 public static partial class UIKit
 {
     /// <param name="overrideAbs">Takes y as it is, upwards.</param>
-    public static IEnumerator<Wait> animateToPosition(float x, float y, float duration, Node? view, bool overrideAbs = false) =>
+    public static IEnumerator<Wait> AnimateToPosition(float x, float y, float duration, Node? view, bool overrideAbs = false) =>
         MoveTo(view, 0, duration, _ => new Vector2(x, overrideAbs ? y : -Math.Abs(y)));
 
-    public static IEnumerator<Wait> animateTop(float value, float duration, Node? view) =>
+    public static IEnumerator<Wait> AnimateTop(float value, float duration, Node? view) =>
         MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value) });
 
     /// <param name="value">How far below the parent's upper edge the view's lower edge will lie.</param>
-    public static IEnumerator<Wait> animateBottom(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value - view!.height()) });
+    public static IEnumerator<Wait> AnimateBottom(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value - view!.Height()) });
 
-    public static IEnumerator<Wait> animateLeft(float value, float duration, Node? view) =>
+    public static IEnumerator<Wait> AnimateLeft(float value, float duration, Node? view) =>
         MoveTo(view, 0, duration, at => at with { X = value });
 
-    public static IEnumerator<Wait> animateRight(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { X = value - view!.width() });
+    public static IEnumerator<Wait> AnimateRight(float value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => at with { X = value - view!.Width() });
 
     // These put the view outside at once, and bring it back to where it was. With hasDelay those that start together
     // arrive one after the other.
 
-    public static IEnumerator<Wait> animateInFromTop(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.setBottom(0));
+    public static IEnumerator<Wait> AnimateInFromTop(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.SetBottom(0));
 
-    public static IEnumerator<Wait> animateInFromBottom(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.setTop(-v.Stage.ScreenHeight()));
+    public static IEnumerator<Wait> AnimateInFromBottom(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.SetTop(-v.Stage.ScreenHeight()));
 
-    public static IEnumerator<Wait> animateInFromLeft(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.setRight(0));
+    public static IEnumerator<Wait> AnimateInFromLeft(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.SetRight(0));
 
-    public static IEnumerator<Wait> animateInFromRight(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.setLeft(v.Stage.ScreenWidth()));
+    public static IEnumerator<Wait> AnimateInFromRight(float duration, Node? view, bool hasDelay, float delay) =>
+        ComeBack(view, duration, hasDelay, delay, v => v.SetLeft(v.Stage.ScreenWidth()));
 
-    public static IEnumerator<Wait> animateScale(Node? view, float x, float y, float duration) =>
+    public static IEnumerator<Wait> AnimateScale(Node? view, float x, float y, float duration) =>
         Change.Of(view, "Scale", 0, duration, () =>
         {
             var from = view!.Frame.Scale;
@@ -46,7 +46,7 @@ public static partial class UIKit
         });
 
     /// <summary>Waits, starts what shall take so long, and tells when the time is over.</summary>
-    public static IEnumerator<Wait> animateWithDurationAndDelayAnimationsCompletion(
+    public static IEnumerator<Wait> AnimateWithDurationAndDelayAnimationsCompletion(
         float duration, float delay, Action? animations, Action? completion)
     {
         yield return Wait.Seconds(delay);
@@ -55,11 +55,11 @@ public static partial class UIKit
         completion?.Invoke();
     }
 
-    public static IEnumerator<Wait> animateWithDurationAnimations(float duration, Action? animations) =>
-        animateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, null);
+    public static IEnumerator<Wait> AnimateWithDurationAnimations(float duration, Action? animations) =>
+        AnimateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, null);
 
-    public static IEnumerator<Wait> animateWithDurationAnimationsCompletion(float duration, Action? animations, Action? completion) =>
-        animateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, completion);
+    public static IEnumerator<Wait> AnimateWithDurationAnimationsCompletion(float duration, Action? animations, Action? completion) =>
+        AnimateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, completion);
 
     private static IEnumerator<Wait> MoveTo(Node? view, double delay, float duration, Func<Vector2, Vector2> target) =>
         Change.Of(view, "Position", delay, duration, () =>

@@ -12,7 +12,7 @@ public static partial class UIKit
 {
     private static readonly Vector2 UpperLeft = new(0, 1);
 
-    public static void setToRect(float x, float y, float width, float height, Node view)
+    public static void SetToRect(float x, float y, float width, float height, Node view)
     {
         view.Frame.AnchorAt(UpperLeft);
         view.Frame.Scale = Vector2.One;
@@ -35,14 +35,14 @@ public static partial class UIKit
     public static float ScreenHeight(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Height ?? stage.Screen.Units.Y;
 
     /// <summary>Of a view and all below it. What is fainter than a tenth takes no touches.</summary>
-    public static void setOpacity(Node view, float opacity)
+    public static void SetOpacity(Node view, float opacity)
     {
         var group = view.GetOrAdd<Group>();
         group.Opacity = opacity;
         group.TakesTouches = group.IsInteractive = opacity >= 0.1f;
     }
 
-    public static void setLabelFont(Label label, string font) => label.Font = Lettering.FontFor(font);
+    public static void SetLabelFont(Label label, string font) => label.Font = Lettering.FontFor(font);
 
     /// <summary>Everything below a view goes; the view stays.</summary>
     public static void DestroyAllChildren(Node view)
@@ -51,21 +51,21 @@ public static partial class UIKit
     }
 
     /// <summary>The largest size that the text may take.</summary>
-    public static void setLabelSize(Label label, float size) => label.Style = label.Style with { Size = size, MaxSize = size };
+    public static void SetLabelSize(Label label, float size) => label.Style = label.Style with { Size = size, MaxSize = size };
 
-    public static Image addImage(float x, float y, float width, float height, Node parent)
+    public static Image AddImage(float x, float y, float width, float height, Node parent)
     {
         var image = parent.AddChild("Image").Add<Image>();
         image.KeepsAspect = true;
-        setToRect(x, y, width, height, image.Node);
+        SetToRect(x, y, width, height, image.Node);
         return image;
     }
 
-    /// <summary>Grows to fill its frame until <see cref="setLabelSize"/> sets a limit.</summary>
-    public static Label addLabel(float x, float y, float width, float height, Node parent) =>
-        addLabel<Label>("Label", x, y, width, height, parent);
+    /// <summary>Grows to fill its frame until <see cref="SetLabelSize"/> sets a limit.</summary>
+    public static Label AddLabel(float x, float y, float width, float height, Node parent) =>
+        AddLabel<Label>("Label", x, y, width, height, parent);
 
-    private static T addLabel<T>(string name, float x, float y, float width, float height, Node parent) where T : Label, new()
+    private static T AddLabel<T>(string name, float x, float y, float width, float height, Node parent) where T : Label, new()
     {
         var label = parent.AddChild(name).Add<T>();
         label.Text = "THIS IS TEXT";
@@ -74,7 +74,7 @@ public static partial class UIKit
         {
             Size = 20, MaxSize = 300, MinSize = Lettering.Smallest, BestFit = true, Spacing = 10, SpacingYields = true,
         };
-        setToRect(x, y, width, height, label.Node);
+        SetToRect(x, y, width, height, label.Node);
         return label;
     }
 }

@@ -17,27 +17,27 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
     ];
 
     // Each stands in a file of its own.
-    private readonly string[] ownNames = [.. languages.Select(language => stringForKeyAndLanguage(language, language))];
+    private readonly string[] ownNames = [.. languages.Select(language => StringForKeyAndLanguage(language, language))];
 
     /// <summary>Opens the list in a popup.</summary>
     public static void SelectLanguageTapped(Stage stage)
     {
         var popup = TRPopupView.New<LMPopup>(stage);
         var rows = languages.Length * (ListRow.UsualLength + TableView.Gap) - TableView.Gap;
-        popup.initWithSize(Math.Min(stage.ScreenWidth("SafeArea") / 2, Widest),
+        popup.InitWithSize(Math.Min(stage.ScreenWidth("SafeArea") / 2, Widest),
             Math.Min(stage.ScreenHeight("SafeArea") - Margin, Top + rows + Foot));
-        popup.setTapToDismiss(false);
-        popup.setTitle(stringForKey("Select Language"));
-        popup.imageView.Node.Destroy();
-        popup.scrollView.Node.Destroy();
+        popup.SetTapToDismiss(false);
+        popup.SetTitle(StringForKey("Select Language"));
+        popup.ImageView.Node.Destroy();
+        popup.ScrollView.Node.Destroy();
 
-        var panel = popup.popupView;
+        var panel = popup.PopupView;
         panel.AddChild(nameof(LanguageSelectionTable)).Add<LanguageSelectionTable>()
-            .SetupTableView(Margin, Top, panel.width() - 2 * Margin, panel.height() - Top - Foot, panel);
-        var cancel = UIKit.addLMButton((panel.width() - 150) / 2, panel.height() - 40, 150, 30, panel);
-        cancel.Text = stringForKey("Cancel");
-        cancel.Clicked += popup.dismissPopup;
-        popup.show();
+            .SetupTableView(Margin, Top, panel.Width() - 2 * Margin, panel.Height() - Top - Foot, panel);
+        var cancel = UIKit.AddLMButton((panel.Width() - 150) / 2, panel.Height() - 40, 150, 30, panel);
+        cancel.Text = StringForKey("Cancel");
+        cancel.Clicked += popup.DismissPopup;
+        popup.Show();
     }
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => [[.. languages.Zip(ownNames, Row)]];
@@ -60,16 +60,16 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
     private void Confirm(string language)
     {
         var popup = TRPopupView.New<LMPermissionPopup>(Stage);
-        popup.init();
-        popup.setDismissable(false);
-        popup.setTitle(stringForKey(language));
-        popup.setSummary(stringForKeyAndLanguage("Are you sure you want to change the in-game language?", language));
-        popup.setImage(AppDelegate.Instance.currentGame?.factionIcon());
-        popup.setYesTitle(stringForKeyAndLanguage("Confirm", language));
-        popup.setNoTitle(stringForKeyAndLanguage("Cancel", language));
-        popup.setYesBlock(() => SetSelectedLanguage(Stage, language));
-        popup.showNoButton();
-        popup.show();
+        popup.Init();
+        popup.SetDismissable(false);
+        popup.SetTitle(StringForKey(language));
+        popup.SetSummary(StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language));
+        popup.SetImage(AppDelegate.Instance.CurrentGame?.FactionIcon());
+        popup.SetYesTitle(StringForKeyAndLanguage("Confirm", language));
+        popup.SetNoTitle(StringForKeyAndLanguage("Cancel", language));
+        popup.SetYesBlock(() => SetSelectedLanguage(Stage, language));
+        popup.ShowNoButton();
+        popup.Show();
     }
 
     /// <summary>Builds the open screen anew in that language. From now on it goes before one given at the start.</summary>

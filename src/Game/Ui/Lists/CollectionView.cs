@@ -13,14 +13,14 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     protected override bool IsColumn => false;
 
     /// <summary>Comes to rest on whole pages, as wide as the first row.</summary>
-    public bool shouldSnap { get; set; }
-    public float scrollSpeed { get; set; } = 10;
+    public bool ShouldSnap { get; set; }
+    public float ScrollSpeed { get; set; } = 10;
 
     /// <summary>Told as soon as the list is on its way there.</summary>
     public event Action<int>? PageChanged;
 
-    public float scrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
-    public int Page => PageAt(target ?? scrollX);
+    public float ScrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+    public int Page => PageAt(target ?? ScrollX);
 
     public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
 
@@ -29,7 +29,7 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     void IHearsWheel.OnWheel(PointerEvent e, float notches)
     {
-        if (shouldSnap && !isEmpty) ScrollTo((Page - Math.Sign(notches)) * PageWidth, speed: 10);
+        if (ShouldSnap && !IsEmpty) ScrollTo((Page - Math.Sign(notches)) * PageWidth, speed: 10);
         else Scroll.OnWheel(e, notches);
     }
 
@@ -44,7 +44,7 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     void IHearsDrag.OnDragEnd(PointerEvent e)
     {
         Scroll.OnDragEnd(e);
-        if (shouldSnap && !isEmpty) ScrollTo(FindNearest(-e.Moved.X), speed: 10);
+        if (ShouldSnap && !IsEmpty) ScrollTo(FindNearest(-e.Moved.X), speed: 10);
     }
 
     protected override void OnStep()
@@ -52,9 +52,9 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
         if (target is not { } goal) return;
 
         Scroll.Velocity = default;
-        var next = scrollX + (goal - scrollX) * Math.Min(1, scrollSpeed * Stage.Time.Delta);
+        var next = ScrollX + (goal - ScrollX) * Math.Min(1, ScrollSpeed * Stage.Time.Delta);
         var isThere = Math.Abs(goal - next) < Near;
-        scrollX = isThere ? goal : next;
+        ScrollX = isThere ? goal : next;
         if (isThere) target = null;
     }
 
@@ -63,18 +63,18 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     /// <summary>The next page in the direction of the drag; the nearest one when there was none.</summary>
     private float FindNearest(float dragDirection)
     {
-        var pages = scrollX / PageWidth;
+        var pages = ScrollX / PageWidth;
         return PageWidth * (dragDirection > 0 ? MathF.Ceiling(pages) : dragDirection < 0 ? MathF.Floor(pages) : MathF.Round(pages));
     }
 
     private void ScrollTo(float x, float speed)
     {
         target = Math.Clamp(x, 0, Room);
-        scrollSpeed = speed;
-        if (isEmpty || Page == page) return;
+        ScrollSpeed = speed;
+        if (IsEmpty || Page == page) return;
         page = Page;
         PageChanged?.Invoke(page);
     }
 
-    private int PageAt(float x) => isEmpty ? 0 : (int)MathF.Round(x / PageWidth);
+    private int PageAt(float x) => IsEmpty ? 0 : (int)MathF.Round(x / PageWidth);
 }

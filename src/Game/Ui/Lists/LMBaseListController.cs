@@ -25,9 +25,9 @@ public abstract class LMBaseListController : Component
     {
         parent ??= Stage.GetCanvas("SafeArea")?.Node ?? throw new InvalidOperationException("There is nothing to place a list in.");
         var node = parent.AddChild(name);
-        UIKit.setToRect(x, y, width, height, node);
+        UIKit.SetToRect(x, y, width, height, node);
         var made = node.Add<T>();
-        made.controller = this;
+        made.Controller = this;
         list = made;
         return made;
     }

@@ -4,23 +4,23 @@ namespace Oravine.Game;
 
 public interface LMTableViewDelegate
 {
-    void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath);
+    void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath);
 }
 
 /// <summary>The base of every list from top to bottom.</summary>
 public abstract class LMBaseTableViewController : LMBaseListController
 {
-    public TableView tableView { get; private set; } = null!;
-    public LMTableViewDelegate? tableViewDelegate { get; set; }
+    public TableView TableView { get; private set; } = null!;
+    public LMTableViewDelegate? TableViewDelegate { get; set; }
 
     /// <summary>From the upper left corner of the safe area, or of another parent.</summary>
     public void SetupTableView(float x, float y, float width, float height, Node? parent = null) =>
-        tableView = Setup<TableView>("TableView", x, y, width, height, parent);
+        TableView = Setup<TableView>("TableView", x, y, width, height, parent);
 
-    public virtual void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    public virtual void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {
         Blip();
-        tableViewDelegate?.didSelectRowInTableViewAtIndexPath(tableView, indexPath);
+        TableViewDelegate?.DidSelectRowInTableViewAtIndexPath(tableView, indexPath);
     }
 
     /// <summary>Where a row is seen now, in the frame of the list's parent: y counts from its upper edge, downwards negative.</summary>
@@ -28,7 +28,7 @@ public abstract class LMBaseTableViewController : LMBaseListController
     {
         var row = tableView.Plan.RowOf(indexPath);
         var corner = tableView.Frame.Position;
-        var top = corner.Y - tableView.Plan.StartOf(row) + tableView.scrollY;
+        var top = corner.Y - tableView.Plan.StartOf(row) + tableView.ScrollY;
         return new Rect(corner.X, top, tableView.Frame.Width, tableView.Plan[row].Length);
     }
 
@@ -37,5 +37,5 @@ public abstract class LMBaseTableViewController : LMBaseListController
     /// <summary>The list goes at its end, and this controller with it.</summary>
     public void FadeTableOut(float duration, float delay = 0) => Fade(duration, delay, fadeIn: false);
 
-    protected override void Select(TSIndexPath path) => didSelectRowInTableViewAtIndexPath(tableView, path);
+    protected override void Select(TSIndexPath path) => DidSelectRowInTableViewAtIndexPath(TableView, path);
 }

@@ -107,11 +107,11 @@ public sealed class ListCell : Component, IHearsHover
         var isAlone = Row.Subtitle is null;
         (Row.IsHeading ? Lettering.SectionHeading : isAlone ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
-        UIKit.setToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
-        UIKit.setToRect(x, 22, width, 19, subtitle.Node);
-        UIKit.setToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
-        UIKit.setToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
-        UIKit.setToRect(Margin, 0, IconRoom - 2 * Margin + 4, Frame.Height, letters.Node);
+        UIKit.SetToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
+        UIKit.SetToRect(x, 22, width, 19, subtitle.Node);
+        UIKit.SetToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
+        UIKit.SetToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
+        UIKit.SetToRect(Margin, 0, IconRoom - 2 * Margin + 4, Frame.Height, letters.Node);
     }
 
     private void ShowContent(ListContent? wanted)

@@ -51,8 +51,8 @@ public sealed class ListPlan
 
     public int RowOf(TSIndexPath path)
     {
-        var row = firstRows[path.section] + path.row;
-        if (path.row < 0 || row >= Count || PathOf(row) != path)
+        var row = firstRows[path.Section] + path.Row;
+        if (path.Row < 0 || row >= Count || PathOf(row) != path)
             throw new ArgumentOutOfRangeException(nameof(path), path, "There is no such row.");
         return row;
     }
@@ -68,7 +68,7 @@ public sealed class ListPlan
         }
 
         var path = earlier.PathOf(row);
-        return path.section < firstRows.Length && firstRows[path.section] + path.row is var same && same < Count
+        return path.Section < firstRows.Length && firstRows[path.Section] + path.Row is var same && same < Count
             && PathOf(same) == path ? same : null;
     }
 }

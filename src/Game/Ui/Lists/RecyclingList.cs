@@ -19,10 +19,10 @@ public abstract class RecyclingList : Component, IHearsPress
     private (ListPlan Plan, int Row, float Scroll)? pressed;
     private bool isStale = true;
 
-    public LMBaseListController controller { get; internal set; } = null!;
+    public LMBaseListController Controller { get; internal set; } = null!;
     public ListPlan Plan => plan ?? Read();
     public ScrollArea Scroll { get; private set; } = null!;
-    public bool isEmpty => Plan.Count == 0;
+    public bool IsEmpty => Plan.Count == 0;
 
     /// <summary>Between two rows.</summary>
     public float Spacing { get; set; }
@@ -64,7 +64,7 @@ public abstract class RecyclingList : Component, IHearsPress
         ReloadData();
         if (Plan.Find(before, row) is not { } chosen) return;
         GetCellAtRow(chosen)?.Flash();
-        controller.Choose(Plan.PathOf(chosen), Plan[chosen]);
+        Controller.Choose(Plan.PathOf(chosen), Plan[chosen]);
     }
 
     /// <summary>The row under a point of the canvas.</summary>
@@ -97,11 +97,11 @@ public abstract class RecyclingList : Component, IHearsPress
     }
 
     /// <summary>The controller lives as long as its list.</summary>
-    protected override void OnDestroyed() => controller.Node.Destroy();
+    protected override void OnDestroyed() => Controller.Node.Destroy();
 
     private ListPlan Read()
     {
-        plan = controller.ReadPlan();
+        plan = Controller.ReadPlan();
         content.Frame.Size = IsColumn ? new Vector2(Frame.Width, plan.Length) : new Vector2(plan.Length, Frame.Height);
         return plan;
     }
@@ -115,7 +115,7 @@ public abstract class RecyclingList : Component, IHearsPress
     private void ShowRows(bool rowsChanged)
     {
         isStale = false;
-        var (first, last) = isEmpty ? (0, -1)
+        var (first, last) = IsEmpty ? (0, -1)
             : CreatesAllRows ? (0, Plan.Count - 1)
             : (Plan.RowAt(Offset), Plan.RowAt(Offset + ViewLength));
 
@@ -140,8 +140,8 @@ public abstract class RecyclingList : Component, IHearsPress
     private void Place(ListCell cell, int row)
     {
         var (start, length) = (Plan.StartOf(row), Plan[row].Length);
-        if (IsColumn) UIKit.setToRect(0, start, Frame.Width, length, cell.Node);
-        else UIKit.setToRect(start, 0, length, Frame.Height, cell.Node);
+        if (IsColumn) UIKit.SetToRect(0, start, Frame.Width, length, cell.Node);
+        else UIKit.SetToRect(start, 0, length, Frame.Height, cell.Node);
     }
 
     private float Along(Vector2 way) => IsColumn ? way.Y : way.X;

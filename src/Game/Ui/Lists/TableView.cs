@@ -17,5 +17,5 @@ public sealed class TableView : RecyclingList
     }
 
     /// <summary>How far the rows are scrolled up.</summary>
-    public float scrollY { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+    public float ScrollY { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
 }

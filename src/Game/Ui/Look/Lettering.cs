@@ -62,8 +62,8 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     /// <summary>In white text the unit that clings to a figure glows, which parts the two. No line ends within it.</summary>
     public static string WithGlowingUnits(string text)
     {
-        var unit = LMLocalization.stringForKey("Credits");
-        var whole = HasIdeographs ? unit.stringByInterspersingString(WordJoiner) : unit;
+        var unit = LMLocalization.StringForKey("Credits");
+        var whole = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
         return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}", $"<color=#81CDFF>{whole}</color>");
     }
 

@@ -10,7 +10,7 @@ namespace Oravine.Game;
 public static class NSNotificationCenter
 {
     /// <summary>A screen that fails to refresh doesn't stop the model in the middle of its work.</summary>
-    public static void postNotification(this Stage stage, string notificationName)
+    public static void PostNotification(this Stage stage, string notificationName)
     {
         if (stage.GetCurrentSceneController<ViewController>() is not { } screen) return;
 

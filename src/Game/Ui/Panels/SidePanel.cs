@@ -45,14 +45,14 @@ public sealed class SidePanel : Component
 
         var panel = parent.AddChild(name).Add<SidePanel>();
         panel.side = side;
-        var width = parent.width() / 2;
-        UIKit.setToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.height(), panel.Node);
+        var width = parent.Width() / 2;
+        UIKit.SetToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.Height(), panel.Node);
         panel.Build();
         panel.Run((others.Length > 0, side) switch
         {
             (true, _) => UIKit.FadeIn(panel.Node, FadeSeconds, 0, null),
-            (_, PanelSide.Left) => UIKit.animateInFromLeft(SlideSeconds, panel.Node, false, 0),
-            _ => UIKit.animateInFromRight(SlideSeconds, panel.Node, false, 0),
+            (_, PanelSide.Left) => UIKit.AnimateInFromLeft(SlideSeconds, panel.Node, false, 0),
+            _ => UIKit.AnimateInFromRight(SlideSeconds, panel.Node, false, 0),
         });
         return panel;
     }
@@ -73,11 +73,11 @@ public sealed class SidePanel : Component
     public ScrollTextView AddText(string text, float height = TextHeight)
     {
         var view = Prefabs.ScrollTextView(Node);
-        UIKit.setToRect(2 * Margin, nextEffect, Frame.Width - 3 * Margin, height, view.Node);
+        UIKit.SetToRect(2 * Margin, nextEffect, Frame.Width - 3 * Margin, height, view.Node);
         view.Label.Text = text;
         nextEffect += height + Margin;
 
-        var hairline = UIKit.addImage(Margin, nextEffect, Frame.Width - 2 * Margin, 0.75f, Node);
+        var hairline = UIKit.AddImage(Margin, nextEffect, Frame.Width - 2 * Margin, 0.75f, Node);
         hairline.KeepsAspect = false;
         hairline.Drawing = Shapes.Hairline;
         nextEffect += Margin;
@@ -87,7 +87,7 @@ public sealed class SidePanel : Component
     /// <summary>One thing that it does, below those before.</summary>
     public Label AddEffect(string text)
     {
-        var label = UIKit.addLabel(Margin, nextEffect, Frame.Width - 2 * Margin, EffectHeight, Node);
+        var label = UIKit.AddLabel(Margin, nextEffect, Frame.Width - 2 * Margin, EffectHeight, Node);
         Lettering.Dialog.SetOn(label);
         label.Text = text;
         nextEffect += EffectHeight;
@@ -97,13 +97,13 @@ public sealed class SidePanel : Component
     /// <summary>At the foot, right of those before.</summary>
     public TRButton AddButton(string caption, Action clicked)
     {
-        var button = UIKit.addLMButton(0, Foot, 0, ButtonHeight, Node);
+        var button = UIKit.AddLMButton(0, Foot, 0, ButtonHeight, Node);
         button.Text = caption;
         button.Clicked += clicked;
         buttons.Add(button);
         var width = (Frame.Width - Margin) / buttons.Count - Margin;
         for (var i = 0; i < buttons.Count; i++)
-            UIKit.setToRect(Margin + i * (width + Margin), Foot, width, ButtonHeight, buttons[i].Node);
+            UIKit.SetToRect(Margin + i * (width + Margin), Foot, width, ButtonHeight, buttons[i].Node);
         Lettering.MakeEven([.. buttons.Select(b => b.Label!)]);
         return button;
     }
@@ -113,17 +113,17 @@ public sealed class SidePanel : Component
         Shade = Node.Add<Image>();
         Shade.Colour = LMColors.Shade;
 
-        var edge = UIKit.addImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, Frame.Height, Node);
+        var edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, Frame.Height, Node);
         edge.KeepsAspect = false;
         edge.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
 
-        title = UIKit.addLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node);
+        title = UIKit.AddLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node);
         Lettering.PanelTitle.SetOn(title);
-        line = UIKit.addLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node);
+        line = UIKit.AddLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node);
         Lettering.SectionLine.SetOn(line);
         title.Text = line.Text = "";
 
-        var close = UIKit.addButton(Frame.Width - CloseSize - Margin, TitleTop, CloseSize, CloseSize, Node);
+        var close = UIKit.AddButton(Frame.Width - CloseSize - Margin, TitleTop, CloseSize, CloseSize, Node);
         Lettering.Sign.SetOn(close.Label!);
         close.Text = "X";
         close.Clicked += Close;
@@ -131,8 +131,8 @@ public sealed class SidePanel : Component
 
     private IEnumerator<Wait> Leave()
     {
-        yield return Wait.For(UIKit.animateLeft(
-            side == PanelSide.Left ? -Frame.Width : Node.Parent!.width(), SlideSeconds, Node));
+        yield return Wait.For(UIKit.AnimateLeft(
+            side == PanelSide.Left ? -Frame.Width : Node.Parent!.Width(), SlideSeconds, Node));
         Node.Destroy();
     }
 }

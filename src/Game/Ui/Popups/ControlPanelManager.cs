@@ -14,53 +14,53 @@ public static class ControlPanelManager
     private const int CampPlace = 3;
 
     /// <summary>Instead of what the player wanted to do in a game that stands still.</summary>
-    public static void showPausedPopup(this Stage stage)
+    public static void ShowPausedPopup(this Stage stage)
     {
         if (stage.OpenGame() is not { } game) return;
         if (IsSuspended(game))
         {
-            stage.Show(new Popup(stringForKey("reminder"),
-                stringForKey("The current choice is time and space faction. Everything has been suspended and will not change.")));
+            stage.Show(new Popup(StringForKey("reminder"),
+                StringForKey("The current choice is time and space faction. Everything has been suspended and will not change.")));
             return;
         }
 
-        var hasEnded = game.isLTE && game.limitedTimeEvent?.IsActive(game.Surroundings.Epoch) == false;
+        var hasEnded = game.IsLTE && game.LimitedTimeEvent?.IsActive(game.Surroundings.Epoch) == false;
         stage.Show(new Popup(
-            stringForKey(hasEnded ? "Limited Time Event Over" : "Game Paused"),
-            stringForKey(hasEnded
+            StringForKey(hasEnded ? "Limited Time Event Over" : "Game Paused"),
+            StringForKey(hasEnded
                 ? "This is a limited time event game but the event has officially ended, so no more changes can be made.\n\nYou still have rewards to collect, though, so go grab them now!"
                 : "This is not possible while the game is paused. To unpause the game, tap the top bar to open the Control Panel, and then toggle the 'Paused Mode' button."),
-            game.factionIcon()));
+            game.FactionIcon()));
     }
 
     /// <summary>In the fleet's camp "Horizon" a game stands still for good.</summary>
     public static bool IsSuspended(LMGame game) => game.Surroundings.Fleet.RecordOf(game).Texts().ElementAt(CampPlace) == "Horizon";
 
     /// <param name="summary">In the player's language.</param>
-    public static LMPermissionPopup insufficientMoneyPopupWithSummaryAndIcon(this Stage stage, string summary, string icon)
+    public static LMPermissionPopup InsufficientMoneyPopupWithSummaryAndIcon(this Stage stage, string summary, string icon)
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
-        popup.init();
-        popup.setTitle(stringForKey("Not Enough Credits"));
-        popup.setSummary(summary);
-        popup.setImage(icon, LMColors.LMColorBlueGlow);
-        popup.setYesTitle(stringForKey("Ok"));
-        popup.setNoTitle(stringForKey("Get More Credits"));
-        popup.setNoBlock(() => stage.showStore(StorePage.Credits));
-        if (!stage.HasStore()) popup.hideNoButton();
-        popup.show();
+        popup.Init();
+        popup.SetTitle(StringForKey("Not Enough Credits"));
+        popup.SetSummary(summary);
+        popup.SetImage(icon, LMColors.LMColorBlueGlow);
+        popup.SetYesTitle(StringForKey("Ok"));
+        popup.SetNoTitle(StringForKey("Get More Credits"));
+        popup.SetNoBlock(() => stage.ShowStore(StorePage.Credits));
+        if (!stage.HasStore()) popup.HideNoButton();
+        popup.Show();
         return popup;
     }
 
     public static void NoInternetPopup(this Stage stage) => stage.Show(new Popup(
-        stringForKey("No Internet Connection"),
-        stringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
+        StringForKey("No Internet Connection"),
+        StringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
 
     public static bool HasStore(this Stage stage) => stage.Scenes.Knows(StoreScreen);
 
-    public static void showStore(this Stage stage, StorePage page)
+    public static void ShowStore(this Stage stage, StorePage page)
     {
-        AppDelegate.Instance.segueObjectValues[$"{StoreScreen}.page"] = page;
+        AppDelegate.Instance.SegueObjectValues[$"{StoreScreen}.page"] = page;
         stage.Scenes.Load(StoreScreen);
     }
 }

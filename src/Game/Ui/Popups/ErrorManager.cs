@@ -12,9 +12,9 @@ public static class ErrorManager
     {
         Log.Write($"Showing error popup with error code: {errorCode}");
         var text = $"Error code: {errorCode}\nFirebaseID: NOT SIGNED IN";
-        var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{LMLocalization.stringForKey(summary)}\n{text}", "Error");
-        popup.setTapToDismiss(true, dismissAction);
-        popup.show();
+        var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{LMLocalization.StringForKey(summary)}\n{text}", "Error");
+        popup.SetTapToDismiss(true, dismissAction);
+        popup.Show();
         return popup;
     }
 
@@ -22,20 +22,20 @@ public static class ErrorManager
     /// <param name="title">In English, as the summary, to be looked up.</param>
     public static LMPopup ShowLoadingPopup(this Stage stage, string title, string summary, string? icon = null)
     {
-        var popup = New(stage, "LoadingPopup", title, LMLocalization.stringForKey(summary), icon);
-        popup.setTapToDismiss(false);
-        popup.show();
+        var popup = New(stage, "LoadingPopup", title, LMLocalization.StringForKey(summary), icon);
+        popup.SetTapToDismiss(false);
+        popup.Show();
         return popup;
     }
 
     private static LMPopup New(Stage stage, string name, string title, string text, string? picture)
     {
         var popup = TRPopupView.New<LMPopup>(stage, name);
-        popup.init();
-        popup.setTitle(LMLocalization.stringForKey(title));
-        popup.setSummary(text);
-        popup.setImage(picture);
-        popup.setDismissable(false);
+        popup.Init();
+        popup.SetTitle(LMLocalization.StringForKey(title));
+        popup.SetSummary(text);
+        popup.SetImage(picture);
+        popup.SetDismissable(false);
         return popup;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class Flare : Component
         var streak = Node.Add<Image>();
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
-        UIKit.setToRect(0, (height - PopupHeight - Height) / 2, width, Height, Node);
+        UIKit.SetToRect(0, (height - PopupHeight - Height) / 2, width, Height, Node);
         Frame.AnchorAt(new Vector2(0.5f));
         Frame.Position = new Vector2(0, PopupHeight / 2);
         Frame.Scale = new Vector2(0.1f, 1);
@@ -25,7 +25,7 @@ internal sealed class Flare : Component
 
     private IEnumerator<Wait> Shine(float seconds)
     {
-        Run(UIKit.animateScale(Node, 1, 1, seconds));
+        Run(UIKit.AnimateScale(Node, 1, 1, seconds));
         yield return Wait.For(UIKit.FadeInOut(Node, seconds, 0, fadeIn: true, shouldDestroy: false));
         yield return Wait.For(UIKit.FadeInOut(Node, seconds, 0, fadeIn: false, shouldDestroy: true));
     }

@@ -63,7 +63,7 @@ internal sealed partial class Frost : Graphic
         foreach (var other in popup.Parent!.Children)
         {
             if (other == popup) isPassed = true;
-            else if (other.Get<TRPopupView>()?.backgroundView.Get<Frost>() is null) continue;
+            else if (other.Get<TRPopupView>()?.BackgroundView.Get<Frost>() is null) continue;
             else if (!isPassed) isOver = true;
             else if (other.Get<Group>() is not { Opacity: < 1 }) return (isOver, true);
         }

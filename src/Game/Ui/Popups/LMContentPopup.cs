@@ -21,15 +21,15 @@ public abstract class LMContentPopup : TRPopupView
     /// <summary>What the model asked for, if it did.</summary>
     public Popup? Source { get; set; }
 
-    public Node titleBar { get; private set; } = null!;
-    public Label titleLabel { get; private set; } = null!;
-    public Label summaryLabel => scrollView.Label;
+    public Node TitleBar { get; private set; } = null!;
+    public Label TitleLabel { get; private set; } = null!;
+    public Label SummaryLabel => ScrollView.Label;
 
     /// <summary>The text's room, in which it scrolls when it is long.</summary>
-    public ScrollTextView scrollView { get; private set; } = null!;
+    public ScrollTextView ScrollView { get; private set; } = null!;
 
     /// <summary>A square for the picture.</summary>
-    public Image imageView { get; private set; } = null!;
+    public Image ImageView { get; private set; } = null!;
 
     /// <summary>Of a text that scrolls by order, in Latin letters.</summary>
     protected abstract float ScrollingSize { get; }
@@ -40,64 +40,64 @@ public abstract class LMContentPopup : TRPopupView
     /// <summary>For long texts: small letters from the beginning, rather than letters that shrink.</summary>
     public void OverrideScrollView()
     {
-        if (popupView is null) wantsScrolling = true;
+        if (PopupView is null) wantsScrolling = true;
         else Log.Write("Please call OverrideScrollView BEFORE the init method");
     }
 
-    public override void initWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(float x, float y, float width, float height)
     {
-        base.initWithFrame(x, y, width, height);
-        titleBar = popupView.AddChild("titleBar");
-        UIKit.setToRect(0, TitleTop, width, TitleHeight, titleBar);
-        titleLabel = UIKit.addLabel(Margin, 0, width - 2 * Margin, TitleHeight, titleBar);
-        Lettering.PopupTitle.SetOn(titleLabel);
-        titleLabel.Colour = Tint.White;
-        titleLabel.Text = "";
+        base.InitWithFrame(x, y, width, height);
+        TitleBar = PopupView.AddChild("titleBar");
+        UIKit.SetToRect(0, TitleTop, width, TitleHeight, TitleBar);
+        TitleLabel = UIKit.AddLabel(Margin, 0, width - 2 * Margin, TitleHeight, TitleBar);
+        Lettering.PopupTitle.SetOn(TitleLabel);
+        TitleLabel.Colour = Tint.White;
+        TitleLabel.Text = "";
 
         var side = height - Top - Margin - Foot;
-        imageView = UIKit.addImage(Margin, Top, side, side, popupView);
-        imageView.IsIconPlace = true;
-        imageView.TakesTouches = false;
-        icon = UIKit.addImage(0, 0, 0, 0, imageView.Node);
+        ImageView = UIKit.AddImage(Margin, Top, side, side, PopupView);
+        ImageView.IsIconPlace = true;
+        ImageView.TakesTouches = false;
+        icon = UIKit.AddImage(0, 0, 0, 0, ImageView.Node);
         icon.Frame.AnchorMin = new Vector2(0.25f);
         icon.Frame.AnchorMax = new Vector2(0.75f);
         icon.Frame.Position = icon.Frame.Extra = Vector2.Zero;
         icon.IsIconPlace = true;
         icon.TakesTouches = false;
 
-        scrollView = Prefabs.ScrollTextView(popupView);
-        UIKit.setToRect(side + 2 * Margin, Top, width - side - 3 * Margin, side, scrollView.Node);
-        Lettering.PopupText.SetOn(summaryLabel);
-        summaryLabel.Align = Align.MiddleLeft;
-        scrollView.Size = wantsScrolling && !Lettering.HasIdeographs ? ScrollingSize : Lettering.PopupText.Size;
-        scrollView.SmallestSize = Lettering.HasIdeographs ? SmallestIdeographs : SmallestLetters;
+        ScrollView = Prefabs.ScrollTextView(PopupView);
+        UIKit.SetToRect(side + 2 * Margin, Top, width - side - 3 * Margin, side, ScrollView.Node);
+        Lettering.PopupText.SetOn(SummaryLabel);
+        SummaryLabel.Align = Align.MiddleLeft;
+        ScrollView.Size = wantsScrolling && !Lettering.HasIdeographs ? ScrollingSize : Lettering.PopupText.Size;
+        ScrollView.SmallestSize = Lettering.HasIdeographs ? SmallestIdeographs : SmallestLetters;
     }
 
-    public void setTitle(string title) => titleLabel.Text = title;
+    public void SetTitle(string title) => TitleLabel.Text = title;
 
     /// <summary>Players' own names stand in it, so that what looks like a tag isn't one.</summary>
-    public void setSummary(string summary) =>
-        summaryLabel.Text = Lettering.WithGlowingUnits(summary.Replace("<", "<\u2060", StringComparison.Ordinal));
+    public void SetSummary(string summary) =>
+        SummaryLabel.Text = Lettering.WithGlowingUnits(summary.Replace("<", "<\u2060", StringComparison.Ordinal));
 
     /// <summary>Signs stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
-    public void setImage(string? picture, Tint? tint = null)
+    public void SetImage(string? picture, Tint? tint = null)
     {
         var size = string.IsNullOrEmpty(picture) ? null : Stage.Pictures.SizeOf(picture);
         var isSign = size == new Vector2(24);
-        imageView.Drawing = isSign ? SignFrame : null;
-        if (!isSign) imageView.PictureName = size is null ? null : picture;
+        ImageView.Drawing = isSign ? SignFrame : null;
+        if (!isSign) ImageView.PictureName = size is null ? null : picture;
         icon.PictureName = isSign ? picture : null;
         icon.Colour = tint ?? (picture == "Error" ? LMColors.LMBarrenRed : Tint.White);
         if (size is not null) return;
 
-        scrollView.Node.setLeft(Margin);
-        scrollView.Node.setWidth(popupView.width() - 2 * Margin);
+        ScrollView.Node.SetLeft(Margin);
+        ScrollView.Node.SetWidth(PopupView.Width() - 2 * Margin);
     }
 
     /// <summary>A streak of light along the upper edge: money has come in, or something was found.</summary>
     public void ShowGoodNews()
     {
-        var streak = UIKit.addImage(0, popupView.top() + StreakHeight / 2, Node.width(), StreakHeight, Node);
+        var streak = UIKit.AddImage(0, PopupView.Top() + StreakHeight / 2, Node.Width(), StreakHeight, Node);
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
     }

@@ -17,14 +17,14 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     private int currentMessage;
     private Label hint = null!;
 
-    public IReadOnlyList<string> messages { get; private set; } = [];
-    public int lettersPerFrame { get; set; } = 3;
+    public IReadOnlyList<string> Messages { get; private set; } = [];
+    public int LettersPerFrame { get; set; } = 3;
 
     /// <summary>
     /// What to point at after the last message, from the safe area's upper left corner. Empty points at nothing. A screen may
     /// set it later, once its parts have found their places.
     /// </summary>
-    public Rect highlightFrame
+    public Rect HighlightFrame
     {
         get;
         set
@@ -34,102 +34,102 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         }
     }
 
-    public bool hasFinishedTyping { get; private set; } = true;
+    public bool HasFinishedTyping { get; private set; } = true;
 
     /// <summary>The last message is there as a whole.</summary>
-    public bool IsFinished => hasFinishedTyping && currentMessage == messages.Count;
+    public bool IsFinished => HasFinishedTyping && currentMessage == Messages.Count;
 
     /// <summary>Runs when the last message is typed.</summary>
-    public Action? completionBlock { get; set; }
+    public Action? CompletionBlock { get; set; }
 
-    public FramePosition corner { get; private set; }
+    public FramePosition Corner { get; private set; }
 
     protected override bool HasBlur => false;
     protected override float ScrollingSize => Lettering.Dialog.Size;
     protected override float Foot => 0;
 
     /// <summary>Builds and shows it in place of one that is still open. The title names the step and isn't seen.</summary>
-    public void tutorialMultiStepWithTitleAndMessageAndHighlightFrame(
+    public void TutorialMultiStepWithTitleAndMessageAndHighlightFrame(
         string title, IEnumerable<string> entries, Rect frame, FramePosition corner)
     {
         foreach (var other in Stage.All<LMMultipleMessagePopup>().Where(other => other != this).ToArray()) other.Node.DestroyNow();
         Log.Write($"Tutorial: {title}");
-        messages = [.. entries.Select(entry => LMLocalization.stringForKey(entry))];
-        highlightFrame = frame;
-        this.corner = corner;
+        Messages = [.. entries.Select(entry => LMLocalization.StringForKey(entry))];
+        HighlightFrame = frame;
+        this.Corner = corner;
 
         var left = corner == FramePosition.BottomLeft ? 1 : Stage.ScreenWidth() - Width - 1;
-        initWithFrame(left, Stage.ScreenHeight() - Height - 1, Width, Height);
-        titleBar.DestroyNow();
-        backgroundView.Get<Image>()!.Colour = Tint.Clear;
-        SetTap(messageTapped);
+        InitWithFrame(left, Stage.ScreenHeight() - Height - 1, Width, Height);
+        TitleBar.DestroyNow();
+        BackgroundView.Get<Image>()!.Colour = Tint.Clear;
+        SetTap(MessageTapped);
         LayOut();
-        showAnimated(true, SlideSeconds);
-        messageTapped();
+        ShowAnimated(true, SlideSeconds);
+        MessageTapped();
     }
 
-    public override void showAnimated(bool animated, float duration)
+    public override void ShowAnimated(bool animated, float duration)
     {
-        base.showAnimated(false, 0);
-        foreach (var part in new[] { glowView, popupView })
+        base.ShowAnimated(false, 0);
+        foreach (var part in new[] { GlowView, PopupView })
         {
-            Run(corner == FramePosition.BottomLeft
-                ? UIKit.animateInFromLeft(duration, part, false, 0)
-                : UIKit.animateInFromRight(duration, part, false, 0));
+            Run(Corner == FramePosition.BottomLeft
+                ? UIKit.AnimateInFromLeft(duration, part, false, 0)
+                : UIKit.AnimateInFromRight(duration, part, false, 0));
         }
     }
 
-    public void messageTapped()
+    public void MessageTapped()
     {
-        if (!hasFinishedTyping)
+        if (!HasFinishedTyping)
         {
             FinishTyping();
             return;
         }
 
-        if (currentMessage == messages.Count) return;
-        summaryLabel.VisibleLetters = 0;
-        setSummary(messages[currentMessage++]);
-        hasFinishedTyping = false;
+        if (currentMessage == Messages.Count) return;
+        SummaryLabel.VisibleLetters = 0;
+        SetSummary(Messages[currentMessage++]);
+        HasFinishedTyping = false;
     }
 
     public void FinishTyping()
     {
-        hasFinishedTyping = true;
-        summaryLabel.VisibleLetters = int.MaxValue;
+        HasFinishedTyping = true;
+        SummaryLabel.VisibleLetters = int.MaxValue;
         if (!IsFinished) return;
 
-        backgroundView.Destroy();
+        BackgroundView.Destroy();
         hint.Node.IsOn = false;
         PointAtFrame();
-        completionBlock?.Invoke();
+        CompletionBlock?.Invoke();
     }
 
     /// <summary>While it speaks, Escape listens like everybody else.</summary>
     public override bool OnBack()
     {
         if (IsFinished) return false;
-        messageTapped();
+        MessageTapped();
         return true;
     }
 
     protected override void OnBeat()
     {
-        if (hasFinishedTyping) return;
-        summaryLabel.VisibleLetters += lettersPerFrame;
-        if (summaryLabel.VisibleLetters >= messages[currentMessage - 1].Length) FinishTyping();
+        if (HasFinishedTyping) return;
+        SummaryLabel.VisibleLetters += LettersPerFrame;
+        if (SummaryLabel.VisibleLetters >= Messages[currentMessage - 1].Length) FinishTyping();
     }
 
     private void PointAtFrame()
     {
-        if (highlightFrame.IsEmpty) return;
+        if (HighlightFrame.IsEmpty) return;
         SetTap(null);
-        TutorialHighlight.At(Stage, highlightFrame);
+        TutorialHighlight.At(Stage, HighlightFrame);
     }
 
     private void SetTap(Action? action)
     {
-        foreach (var view in new[] { backgroundView, popupView })
+        foreach (var view in new[] { BackgroundView, PopupView })
         {
             if (view.Get<TRButton>() is { } old) view.Remove(old);
             if (action is null || !view.IsAlive) continue;
@@ -140,16 +140,16 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 
     private void LayOut()
     {
-        UIKit.setToRect(Margin, Margin, Side, Side, imageView.Node);
-        setImage(Stage.OpenGame()?.factionCharacter() ?? "FactionCharacter_0_cropped");
+        UIKit.SetToRect(Margin, Margin, Side, Side, ImageView.Node);
+        SetImage(Stage.OpenGame()?.FactionCharacter() ?? "FactionCharacter_0_cropped");
 
-        var text = scrollView.Node;
-        UIKit.setToRect(Side + 3 * Margin, 8, Width - Side - 5 * Margin, 76, text);
-        scrollView.Size = Lettering.Dialog.Size;
-        scrollView.SmallestSize = 10;
+        var text = ScrollView.Node;
+        UIKit.SetToRect(Side + 3 * Margin, 8, Width - Side - 5 * Margin, 76, text);
+        ScrollView.Size = Lettering.Dialog.Size;
+        ScrollView.SmallestSize = 10;
 
-        hint = UIKit.addLabel(text.left(), 84, text.width(), 14, popupView);
-        hint.Text = LMLocalization.stringForKey("(Tap to Continue)");
+        hint = UIKit.AddLabel(text.Left(), 84, text.Width(), 14, PopupView);
+        hint.Text = LMLocalization.StringForKey("(Tap to Continue)");
         hint.Colour = LMColors.Locked.WithAlpha(0.6f);
         hint.TakesTouches = false;
         Lettering.StripCaption.SetOn(hint);

@@ -8,84 +8,84 @@ public sealed class LMPermissionPopup : LMContentPopup
 {
     private const float WidestPanel = 600, Height = 225, Margin = 10, ButtonHeight = 30;
 
-    public TRButton yesButton { get; private set; } = null!;
-    public TRButton noButton { get; private set; } = null!;
-    public TRButton? cancelButton { get; private set; }
+    public TRButton YesButton { get; private set; } = null!;
+    public TRButton NoButton { get; private set; } = null!;
+    public TRButton? CancelButton { get; private set; }
 
     protected override float ScrollingSize => 14;
     protected override float Foot => ButtonHeight + Margin;
 
     /// <summary>Where there is nothing to choose, Escape gives the only answer. In the tutorial the player does it by hand.</summary>
     protected override TRButton? BackButton =>
-        noButton.Node.IsOn || cancelButton is not null || IsInTutorial ? base.BackButton : yesButton;
+        NoButton.Node.IsOn || CancelButton is not null || IsInTutorial ? base.BackButton : YesButton;
 
-    private bool IsInTutorial => Stage.OpenGame() is { hasCompletedTutorial: false };
+    private bool IsInTutorial => Stage.OpenGame() is { HasCompletedTutorial: false };
 
-    public override void init() => initWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
+    public override void Init() => InitWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
-    public override void initWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(float x, float y, float width, float height)
     {
-        base.initWithFrame(x, y, width, height);
-        noButton = AddButton("noButton", "No");
-        yesButton = AddButton("yesButton", "Yes");
+        base.InitWithFrame(x, y, width, height);
+        NoButton = AddButton("noButton", "No");
+        YesButton = AddButton("yesButton", "Yes");
         if (IsInTutorial)
         {
-            hideNoButton();
-            setDismissable(false);
+            HideNoButton();
+            SetDismissable(false);
         }
 
         LayOut();
     }
 
-    public void setYesTitle(string title) => SetTitle(yesButton, title);
-    public void setNoTitle(string title) => SetTitle(noButton, title);
+    public void SetYesTitle(string title) => SetTitle(YesButton, title);
+    public void SetNoTitle(string title) => SetTitle(NoButton, title);
 
-    public void setCancelTitle(string title)
+    public void SetCancelTitle(string title)
     {
-        addCancelButton(null);
-        SetTitle(cancelButton!, title);
+        AddCancelButton(null);
+        SetTitle(CancelButton!, title);
     }
 
-    public void setYesBlock(Action? block) => SetBlock(yesButton, block);
-    public void setNoBlock(Action? block) => SetBlock(noButton, block);
+    public void SetYesBlock(Action? block) => SetBlock(YesButton, block);
+    public void SetNoBlock(Action? block) => SetBlock(NoButton, block);
 
-    public void setCancelBlock(Action? block)
+    public void SetCancelBlock(Action? block)
     {
-        addCancelButton(null);
-        SetBlock(cancelButton!, block);
+        AddCancelButton(null);
+        SetBlock(CancelButton!, block);
     }
 
-    public void hideNoButton() => ShowNoButton(false);
-    public void showNoButton() => ShowNoButton(true);
+    public void HideNoButton() => ShowNoButton(false);
+    public void ShowNoButton() => ShowNoButton(true);
 
     /// <summary>Once: a second call changes nothing.</summary>
-    public void addCancelButton(Action? action)
+    public void AddCancelButton(Action? action)
     {
-        if (cancelButton is not null) return;
-        cancelButton = AddButton("cancelButton", "Cancel");
-        SetBlock(cancelButton, action);
+        if (CancelButton is not null) return;
+        CancelButton = AddButton("cancelButton", "Cancel");
+        SetBlock(CancelButton, action);
         LayOut();
     }
 
-    public void removeCancelButton()
+    public void RemoveCancelButton()
     {
-        cancelButton?.Node.DestroyNow();
-        cancelButton = null;
+        CancelButton?.Node.DestroyNow();
+        CancelButton = null;
         LayOut();
     }
 
     /// <summary>Parts the text's room in two.</summary>
     public void AddSecondColumn(string info)
     {
-        var text = scrollView.Node;
-        var half = text.width() / 2;
-        text.setWidth(half - Margin);
-        summaryLabel.Align = Align.UpperLeft;
-        scrollView.Arrange();
-        var column = Prefabs.ScrollTextView(popupView);
-        UIKit.setToRect(text.left() + half, text.top(), half, text.height(), column.Node);
-        column.Label.Style = summaryLabel.Style;
-        column.Size = column.SmallestSize = summaryLabel.FittedSize;
+        var text = ScrollView.Node;
+        var half = text.Width() / 2;
+        text.SetWidth(half - Margin);
+        SummaryLabel.Align = Align.UpperLeft;
+        ScrollView.Arrange();
+        var column = Prefabs.ScrollTextView(PopupView);
+        UIKit.SetToRect(text.Left() + half, text.Top(), half, text.Height(), column.Node);
+        column.Label.Style = SummaryLabel.Style;
+        column.Size = column.SmallestSize = SummaryLabel.FittedSize;
         column.Label.Text = info;
     }
 
@@ -93,18 +93,18 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override void OnStep()
     {
         base.OnStep();
-        if (backgroundView.Get<TRButton>() is not null || IsOpen(yesButton) || IsOpen(noButton) || IsOpen(cancelButton)) return;
-        noButton.setEnabled(true);
-        showNoButton();
+        if (BackgroundView.Get<TRButton>() is not null || IsOpen(YesButton) || IsOpen(NoButton) || IsOpen(CancelButton)) return;
+        NoButton.SetEnabled(true);
+        ShowNoButton();
 
         static bool IsOpen(TRButton? answer) => answer is { CanPress: true, Node.IsOn: true };
     }
 
     private TRButton AddButton(string name, string caption)
     {
-        var button = UIKit.addLMButton(0, 0, 0, ButtonHeight, popupView);
+        var button = UIKit.AddLMButton(0, 0, 0, ButtonHeight, PopupView);
         button.Node.Name = name;
-        button.Text = LMLocalization.stringForKey(caption);
+        button.Text = LMLocalization.StringForKey(caption);
         button.InitForTutorial();
         SetBlock(button, null);
         return button;
@@ -124,20 +124,20 @@ public sealed class LMPermissionPopup : LMContentPopup
 
     private void ShowNoButton(bool isShown)
     {
-        noButton.Node.IsOn = isShown;
+        NoButton.Node.IsOn = isShown;
         LayOut();
     }
 
     private void LayOut()
     {
         var row = Row().ToArray();
-        var width = (popupView.width() - Margin) / row.Length - Margin;
+        var width = (PopupView.Width() - Margin) / row.Length - Margin;
         for (var i = 0; i < row.Length; i++)
-            UIKit.setToRect(Margin + i * (width + Margin), popupView.height() - ButtonHeight - Margin, width, ButtonHeight, row[i].Node);
+            UIKit.SetToRect(Margin + i * (width + Margin), PopupView.Height() - ButtonHeight - Margin, width, ButtonHeight, row[i].Node);
         Lettering.MakeEven([.. row.Select(button => button.Label!)]);
     }
 
     /// <summary>What is seen of the answers, from the left.</summary>
     private IEnumerable<TRButton> Row() =>
-        new[] { noButton, cancelButton, yesButton }.OfType<TRButton>().Where(button => button.Node.IsOn);
+        new[] { NoButton, CancelButton, YesButton }.OfType<TRButton>().Where(button => button.Node.IsOn);
 }

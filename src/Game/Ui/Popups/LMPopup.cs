@@ -6,9 +6,9 @@ public class LMPopup : LMContentPopup
     protected override float ScrollingSize => 12;
     protected override float Foot => 0;
 
-    public override void initWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(float x, float y, float width, float height)
     {
-        base.initWithFrame(x, y, width, height);
-        setTapToDismiss(true);
+        base.InitWithFrame(x, y, width, height);
+        SetTapToDismiss(true);
     }
 }

@@ -5,7 +5,7 @@ namespace Oravine.Game;
 /// <summary>A text that types itself. Its lines stand from the beginning.</summary>
 public sealed class LMTypingText : Label
 {
-    public string fullString
+    public string FullString
     {
         get => Text;
         set
@@ -15,13 +15,13 @@ public sealed class LMTypingText : Label
         }
     }
 
-    public int lettersPerFrame { get; set; } = 1;
+    public int LettersPerFrame { get; set; } = 1;
 
     public bool HasCompleted() => VisibleLetters >= Text.Length;
     public void CompleteNow() => VisibleLetters = int.MaxValue;
 
     protected override void OnBeat()
     {
-        if (!HasCompleted()) VisibleLetters += lettersPerFrame;
+        if (!HasCompleted()) VisibleLetters += LettersPerFrame;
     }
 }

@@ -14,7 +14,7 @@ public sealed record Offer(
 {
     /// <summary>Gets price and balance as they are written.</summary>
     public Func<string, string, string> TooExpensive { get; init; } =
-        (price, balance) => stringForKey("This would cost %@, while you currently only have %@.", price, balance);
+        (price, balance) => StringForKey("This would cost %@, while you currently only have %@.", price, balance);
 
     /// <summary>Asks the player, or tells him that he can't afford it.</summary>
     public void Ask(Stage stage)
@@ -27,7 +27,7 @@ public sealed record Offer(
         }
 
         stage.Show(new Popup(Title, Question(LMConstants.LMFormatCurrency(price)), Picture, null,
-            new PopupButton(stringForKey("Confirm"), () => Confirm(stage, price)), new PopupButton(stringForKey("Cancel"))));
+            new PopupButton(StringForKey("Confirm"), () => Confirm(stage, price)), new PopupButton(StringForKey("Cancel"))));
     }
 
     private void Confirm(Stage stage, double agreed)
@@ -45,11 +45,11 @@ public sealed record Offer(
                 Refuse(stage, Price());
                 break;
             case Purchase.NotPossible:
-                stage.Show(new Popup(Title, stringForKey("This is no longer possible."), Picture));
+                stage.Show(new Popup(Title, StringForKey("This is no longer possible."), Picture));
                 break;
         }
     }
 
-    private void Refuse(Stage stage, double price) => stage.insufficientMoneyPopupWithSummaryAndIcon(
+    private void Refuse(Stage stage, double price) => stage.InsufficientMoneyPopupWithSummaryAndIcon(
         TooExpensive(LMConstants.LMFormatCurrency(price), LMConstants.LMFormatCurrency(Purse().Balance)), Picture);
 }

@@ -15,10 +15,10 @@ public static class ShownPopups
     {
         LMContentPopup view = popup.Buttons.IsDefaultOrEmpty ? TRPopupView.New<LMPopup>(stage) : TRPopupView.New<LMPermissionPopup>(stage);
         view.Source = popup;
-        view.init();
-        view.setTitle(popup.Title);
-        view.setSummary(popup.Text);
-        view.setImage(popup.Picture, tint);
+        view.Init();
+        view.SetTitle(popup.Title);
+        view.SetSummary(popup.Text);
+        view.SetImage(popup.Picture, tint);
         if (view is LMPermissionPopup question) SetButtons(question, popup.Buttons.AsSpan());
         if (popup.CountsTo is { } number)
         {
@@ -27,13 +27,13 @@ public static class ShownPopups
         }
 
         if (stage.Scenes.IsSwitching) KeepForNextScene(view);
-        view.show();
+        view.Show();
         return view;
     }
 
     public static bool IsPopupOpen(this Stage stage) => stage.First<LMPopup>() is not null;
     public static bool IsOpen(this Stage stage, Popup popup) => stage.ViewOf(popup) is not null;
-    public static void Dismiss(this Stage stage, Popup popup) => stage.ViewOf(popup)?.dismissPopupAnimated(animated: true);
+    public static void Dismiss(this Stage stage, Popup popup) => stage.ViewOf(popup)?.DismissPopupAnimated(animated: true);
 
     /// <summary>One streak of light where popups have their upper edge: something great has happened.</summary>
     /// <param name="speed">Seconds for each of its two halves, in fifths.</param>
@@ -46,7 +46,7 @@ public static class ShownPopups
     private static void KeepForNextScene(TRPopupView view)
     {
         var stage = view.Stage;
-        view.dontDestroy();
+        view.DontDestroy();
         stage.Scenes.Loaded += MoveThere;
 
         void MoveThere(string scene)
@@ -66,25 +66,25 @@ public static class ShownPopups
 
     private static void SetButtons(LMPermissionPopup question, ReadOnlySpan<PopupButton> buttons)
     {
-        question.setYesTitle(buttons[0].Caption);
-        question.setYesBlock(buttons[0].Tapped);
+        question.SetYesTitle(buttons[0].Caption);
+        question.SetYesBlock(buttons[0].Tapped);
         if (buttons.Length == 1)
         {
-            question.hideNoButton();
+            question.HideNoButton();
             return;
         }
 
-        question.showNoButton();
-        question.setNoTitle(buttons[1].Caption);
-        question.setNoBlock(buttons[1].Tapped);
+        question.ShowNoButton();
+        question.SetNoTitle(buttons[1].Caption);
+        question.SetNoBlock(buttons[1].Tapped);
         if (buttons.Length == 2) return;
-        question.setCancelTitle(buttons[2].Caption);
-        question.setCancelBlock(buttons[2].Tapped);
+        question.SetCancelTitle(buttons[2].Caption);
+        question.SetCancelBlock(buttons[2].Tapped);
     }
 
     private static IEnumerator<Wait> CountUp(LMContentPopup view, string text, double number)
     {
-        view.summaryLabel.Style = view.summaryLabel.Style with { HasEvenFigures = true };
+        view.SummaryLabel.Style = view.SummaryLabel.Style with { HasEvenFigures = true };
         for (var passed = 0d; passed < CountSeconds; passed += view.Stage.Time.Delta)
         {
             Show(number * passed / CountSeconds);
@@ -93,6 +93,6 @@ public static class ShownPopups
 
         Show(number);
 
-        void Show(double value) => view.setSummary(text.Replace("&value", NumberText.Of(value)));
+        void Show(double value) => view.SetSummary(text.Replace("&value", NumberText.Of(value)));
     }
 }

@@ -5,7 +5,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>
-/// A panel over a darkened screen. Create it, call <see cref="init"/>, fill it, <see cref="show"/> it. For half a second
+/// A panel over a darkened screen. Create it, call <see cref="Init"/>, fill it, <see cref="Show"/> it. For half a second
 /// after that nothing closes it: a tap may have been meant for the screen below.
 /// </summary>
 public abstract class TRPopupView : Component, IHearsBack
@@ -16,20 +16,20 @@ public abstract class TRPopupView : Component, IHearsBack
     private bool isClosing;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
-    public Node backgroundView { get; private set; } = null!;
+    public Node BackgroundView { get; private set; } = null!;
 
     /// <summary>A fine line round the panel.</summary>
-    public Node glowView { get; private set; } = null!;
+    public Node GlowView { get; private set; } = null!;
 
-    public Node popupView { get; private set; } = null!;
+    public Node PopupView { get; private set; } = null!;
 
-    public bool animated { get; set; } = true;
+    public bool Animated { get; set; } = true;
 
     /// <summary>In seconds.</summary>
-    public float dismissDelay { get; set; } = 0.5f;
+    public float DismissDelay { get; set; } = 0.5f;
 
     /// <summary>Also over popups that open later.</summary>
-    public bool shouldStayInFront { get; set; }
+    public bool ShouldStayInFront { get; set; }
 
     protected virtual bool HasBlur => true;
 
@@ -40,53 +40,53 @@ public abstract class TRPopupView : Component, IHearsBack
         return canvas.AddChild(name ?? typeof(T).Name).Add<T>();
     }
 
-    public virtual void init() => initWithSize(375, 150);
+    public virtual void Init() => InitWithSize(375, 150);
 
-    public void initWithSize(float width, float height) => initWithFrame(
+    public void InitWithSize(float width, float height) => InitWithFrame(
         (Stage.ScreenWidth() - width) / 2, (Stage.ScreenHeight() - height) / 2, width, height);
 
-    public virtual void initWithFrame(float x, float y, float width, float height)
+    public virtual void InitWithFrame(float x, float y, float width, float height)
     {
-        UIKit.setToRect(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Node);
-        backgroundView = Node.AddChild("backgroundView");
-        backgroundView.Frame.FillParent();
+        UIKit.SetToRect(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Node);
+        BackgroundView = Node.AddChild("backgroundView");
+        BackgroundView.Frame.FillParent();
         var isBlurred = HasBlur && OVRemoteResources.Instance.Graphics.Get("blur_enabled", true);
-        if (isBlurred) backgroundView.Add<Frost>();
-        backgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
-        setDismissable(true);
+        if (isBlurred) BackgroundView.Add<Frost>();
+        BackgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
+        SetDismissable(true);
 
-        glowView = AddPart("backGlow", x - 1, y - 1, width + 2, height + 2);
-        glowView.AddOutline(Tint.White.WithAlpha(0.3f));
-        popupView = AddPart("popupView", x, y, width, height);
-        popupView.Add<Image>().Drawing = Night.Panel;
-        UIKit.setOpacity(Node, 0);
+        GlowView = AddPart("backGlow", x - 1, y - 1, width + 2, height + 2);
+        GlowView.AddOutline(Tint.White.WithAlpha(0.3f));
+        PopupView = AddPart("popupView", x, y, width, height);
+        PopupView.Add<Image>().Drawing = Night.Panel;
+        UIKit.SetOpacity(Node, 0);
     }
 
     /// <summary>A tap beside the panel closes the popup.</summary>
-    public void setDismissable(bool yesno, Action? action = null) => SetTap(backgroundView, yesno, action);
+    public void SetDismissable(bool yesno, Action? action = null) => SetTap(BackgroundView, yesno, action);
 
     /// <summary>A tap on the panel closes the popup.</summary>
-    public void setTapToDismiss(bool yesno, Action? dismissAction = null) => SetTap(popupView, yesno, dismissAction);
+    public void SetTapToDismiss(bool yesno, Action? dismissAction = null) => SetTap(PopupView, yesno, dismissAction);
 
-    public void show() => showAnimated(animated, FadeSeconds);
+    public void Show() => ShowAnimated(Animated, FadeSeconds);
 
-    public void showWithInstantDismissal()
+    public void ShowWithInstantDismissal()
     {
-        show();
+        Show();
         shown = null;
     }
 
-    public virtual void showAnimated(bool animated, float duration)
+    public virtual void ShowAnimated(bool animated, float duration)
     {
         if (animated) Run(UIKit.FadeIn(Node, duration, 0, null));
-        else UIKit.setOpacity(Node, 1);
+        else UIKit.SetOpacity(Node, 1);
         shown = Stage.Clock.Running;
     }
 
-    public void dismissPopup() => Answer(null);
+    public void DismissPopup() => Answer(null);
 
     /// <summary>At any time.</summary>
-    public void dismissPopupAnimated(bool animated)
+    public void DismissPopupAnimated(bool animated)
     {
         isClosing = true;
         if (animated) Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
@@ -94,7 +94,7 @@ public abstract class TRPopupView : Component, IHearsBack
     }
 
     /// <summary>Stays when the scene changes.</summary>
-    public void dontDestroy()
+    public void DontDestroy()
     {
         var canvas = Stage.Kept.FindChild("PopupCanvas") ?? Stage.Kept.AddChild("PopupCanvas").Add<Canvas>().Node;
         Node.MoveTo(canvas);
@@ -109,12 +109,12 @@ public abstract class TRPopupView : Component, IHearsBack
     }
 
     /// <summary>Escape does what a tap beside the panel does, or else one on it.</summary>
-    protected virtual TRButton? BackButton => backgroundView.Get<TRButton>() ?? popupView.Get<TRButton>();
+    protected virtual TRButton? BackButton => BackgroundView.Get<TRButton>() ?? PopupView.Get<TRButton>();
 
     /// <summary>The one way in which the player closes a popup: the action runs once, and whatever comes of it, the popup closes.</summary>
     protected void Answer(Action? action)
     {
-        if (isClosing || shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(dismissDelay)) return;
+        if (isClosing || shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay)) return;
         isClosing = true;
         try
         {
@@ -125,12 +125,12 @@ public abstract class TRPopupView : Component, IHearsBack
             Log.Error($"{Node.Path}, answer", error);
         }
 
-        if (IsAlive) dismissPopupAnimated(animated);
+        if (IsAlive) DismissPopupAnimated(Animated);
     }
 
     protected override void OnStep()
     {
-        if (shouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
+        if (ShouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
     }
 
     protected void SetTap(Node view, bool isOn, Action? action)
@@ -145,7 +145,7 @@ public abstract class TRPopupView : Component, IHearsBack
     private Node AddPart(string name, float x, float y, float width, float height)
     {
         var part = Node.AddChild(name);
-        UIKit.setToRect(x, y, width, height, part);
+        UIKit.SetToRect(x, y, width, height, part);
         return part;
     }
 }

@@ -30,7 +30,7 @@ public sealed class TutorialHighlight : Component, IHearsBack
         brackets.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.5f), Blur: 8);
         shade.Hole = brackets.Frame;
         highlight.FitHole();
-        highlight.Run(UIKit.animateAlphaBackAndForth(brackets.Node, PulseSeconds));
+        highlight.Run(UIKit.AnimateAlphaBackAndForth(brackets.Node, PulseSeconds));
     }
 
     /// <summary>A pulsing veil over it; everything stays free.</summary>
@@ -39,7 +39,7 @@ public sealed class TutorialHighlight : Component, IHearsBack
         if (New(stage, frame) is not { } highlight) return;
         var box = highlight.AddMark(frame);
         box.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
-        highlight.Run(UIKit.animateAlphaBackAndForth(box.Node, BoxPulseSeconds));
+        highlight.Run(UIKit.AnimateAlphaBackAndForth(box.Node, BoxPulseSeconds));
     }
 
     public static void Clear(Stage stage)
@@ -82,7 +82,7 @@ public sealed class TutorialHighlight : Component, IHearsBack
     {
         var mark = Node.AddChild("Mark").Add<Image>();
         mark.TakesTouches = false;
-        UIKit.setToRect(frame.X, frame.Y, frame.Width, frame.Height, mark.Node);
+        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, mark.Node);
         return mark;
     }
 

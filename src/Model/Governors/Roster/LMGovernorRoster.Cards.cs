@@ -19,13 +19,13 @@ public sealed partial class LMGovernorRoster
 
     public void LogCardReceipt(LMGovernor governor, int cards)
     {
-        var known = receipts.FindIndex(receipt => receipt.governor == governor);
+        var known = receipts.FindIndex(receipt => receipt.Governor == governor);
         if (known < 0) receipts.Add(new(governor, cards));
-        else receipts[known] = new(governor, receipts[known].cards + cards);
+        else receipts[known] = new(governor, receipts[known].Cards + cards);
     }
 
     /// <summary>The most cards first.</summary>
-    public List<GovernorCardReceipt> RecentReceipts() => [.. receipts.OrderByDescending(receipt => receipt.cards)];
+    public List<GovernorCardReceipt> RecentReceipts() => [.. receipts.OrderByDescending(receipt => receipt.Cards)];
 
     public void ClearReceipts() => receipts.Clear();
 
@@ -47,7 +47,7 @@ public sealed partial class LMGovernorRoster
     {
         var excluded = ExcludedGovernors();
         List<LMGovernor> governors;
-        do governors = roster.FindAll(governor => governor.tier == tier && !excluded.Contains(governor.type));
+        do governors = Roster.FindAll(governor => governor.Tier == tier && !excluded.Contains(governor.Type));
         while (governors.Count == 0 && tier-- > LMGovernorTier.Common);
 
         return governors;

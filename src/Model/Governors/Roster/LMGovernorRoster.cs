@@ -5,19 +5,19 @@ namespace Oravine.Model;
 /// <summary>The player's governor cards, shared by all games.</summary>
 public sealed partial class LMGovernorRoster : IAfterLoad
 {
-    public List<LMGovernor> roster { get; set; } = [];
+    public List<LMGovernor> Roster { get; set; } = [];
 
     // Free packs: the day of the last one as "yyyy-MM-dd", how many there were that day, and its local time.
-    public string lastFreePackDate { get; set; } = "";
-    public int freePacksRedeemedToday { get; set; }
-    public BKDateTime lastFreePackTime { get; set; } = BKDateTime.MinValue;
+    public string LastFreePackDate { get; set; } = "";
+    public int FreePacksRedeemedToday { get; set; }
+    public BKDateTime LastFreePackTime { get; set; } = BKDateTime.MinValue;
 
     // The governor offered today, what one card costs by now, and the day of the draw.
-    public LMGovernorType dailyDealGovernorType { get; set; }
-    public int lpPerCard { get; set; }
-    public string lastDailyDealDate { get; set; } = "";
+    public LMGovernorType DailyDealGovernorType { get; set; }
+    public int LpPerCard { get; set; }
+    public string LastDailyDealDate { get; set; } = "";
 
-    public bool ContainsGovernor(LMGovernorType type) => roster.Exists(governor => governor.type == type);
+    public bool ContainsGovernor(LMGovernorType type) => Roster.Exists(governor => governor.Type == type);
 
     /// <summary>Adds a card, still locked, for every governor who has none.</summary>
     public void Repopulate()
@@ -27,7 +27,7 @@ public sealed partial class LMGovernorRoster : IAfterLoad
             if (ContainsGovernor(type)) continue;
 
             Log.Write($"Adding Governor to Roster: {type}");
-            roster.Add(new LMGovernor(type));
+            Roster.Add(new LMGovernor(type));
         }
     }
 

@@ -16,7 +16,7 @@ public class WorldPictureTests
             var canvas = root.AddChild("Canvas");
             canvas.Add<Canvas>();
             place = canvas.AddChild("World");
-            UIKit.setToRect(10, 10, 60, 60, place);
+            UIKit.SetToRect(10, 10, 60, 60, place);
             place.Add<WorldPicture>().Show("Europa", WorldPreset.StartOf("Europa"), art);
         }, 720, 405))
         {

@@ -20,11 +20,11 @@ public sealed class WorldSphereTests : IDisposable
     [Fact]
     public void A_flat_planet_is_thin_at_every_size()
     {
-        globe.activateFlatPlanet(true);
+        globe.ActivateFlatPlanet(true);
         globe.Resize(2);
         Assert.Equal(new Vector3(2, 2, 0.01f), globe.Node.Pose.Scale);
 
-        globe.activateFlatPlanet(false);
+        globe.ActivateFlatPlanet(false);
         Assert.Equal(new Vector3(2), globe.Node.Pose.Scale);
     }
 
@@ -46,13 +46,13 @@ public sealed class WorldSphereTests : IDisposable
     public void Worlds_side_by_side_keep_their_sizes_and_their_way_of_turning()
     {
         globe.PopulateWithDefaultValues("Venus");
-        Assert.True(globe.retrogradeRotation);
+        Assert.True(globe.RetrogradeRotation);
 
         globe.PopulateWithPercentOfIdeal("Mars", 1);
         globe.SetScaleForPlanet(3, includeWorldScale: true);
         Assert.Equal(2.01f, globe.Node.Pose.Scale.X, 3);
         Assert.Equal(0.2, globe.Levels.WaterLevel, 6);
-        Assert.False(globe.retrogradeRotation);
+        Assert.False(globe.RetrogradeRotation);
     }
 
     [Theory]

@@ -23,7 +23,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     private Hand Hand => ui.Hand;
-    private LMGame Game => app.currentGame!;
+    private LMGame Game => app.CurrentGame!;
     private string Scene => ui.Stage.Scenes.Active;
 
     public void Dispose()
@@ -37,9 +37,9 @@ public sealed class GameScreenTests : IDisposable
     {
         Assert.True(Hand.Shows("MARS-BARREN"));
         Assert.True(Hand.Shows("10,000,000Credits"));
-        var day = Game.currentDate();
+        var day = Game.CurrentDate();
 
-        app.Services.Fleet.fleetData.TotalResources = 12_345;
+        app.Services.Fleet.FleetData.TotalResources = 12_345;
         Hand.Wait(5);
 
         Assert.True(Hand.Shows("12,345,000Credits"));
@@ -54,9 +54,9 @@ public sealed class GameScreenTests : IDisposable
     public void The_date_stands_in_the_order_of_the_language(string language, long days, string date)
     {
         GalleryPage.Speak(language);
-        Game.increments = days;
+        Game.Increments = days;
 
-        ui.Stage.First<GameHeader>()!.updateMenuStats(Game);
+        ui.Stage.First<GameHeader>()!.UpdateMenuStats(Game);
 
         Assert.True(Hand.Shows(date), string.Join(" | ", Hand.Texts()));
     }
@@ -79,7 +79,7 @@ public sealed class GameScreenTests : IDisposable
         Hand.Wait(UntilOpen);
         Assert.False(Hand.Shows("+ Found New City"));
         Assert.True(Hand.Shows("RESEARCH"));
-        Assert.Equal("", app.hexButtonLastTapped);
+        Assert.Equal("", app.HexButtonLastTapped);
     }
 
     [Fact]
@@ -89,14 +89,14 @@ public sealed class GameScreenTests : IDisposable
         Hand.Wait(0.05);
         var button = ui.Stage.Find("centerButton")!;
         var rest = ui.Stage.First<HexMenu>()!.RestOf(button.Name);
-        Assert.True(Hand.WaitFor(() => button.top() == -rest.Y));
+        Assert.True(Hand.WaitFor(() => button.Top() == -rest.Y));
 
         Hand.Tap(button);
         Hand.Tap(button);
         Hand.Wait(2);
 
         Assert.Null(ui.Stage.First<TRPopupView>());
-        Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.top(), -50, -40));
+        Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.Top(), -50, -40));
     }
 
     [Theory]
@@ -106,9 +106,9 @@ public sealed class GameScreenTests : IDisposable
     [InlineData("+ Found New Outpost", 999, "Not Enough Credits")]
     public void The_shared_wallet_decides_about_new_sites(string row, double wallet, string answer)
     {
-        Game.cities.Add(new LMCity(Game, "Dawnreach", 0.5, 0.5));
+        Game.Cities.Add(new LMCity(Game, "Dawnreach", 0.5, 0.5));
         OpenSites();
-        app.Services.Fleet.fleetData.TotalResources = wallet;
+        app.Services.Fleet.FleetData.TotalResources = wallet;
 
         Hand.Tap(row);
         Hand.Wait(0.2);
@@ -122,40 +122,40 @@ public sealed class GameScreenTests : IDisposable
         OpenSites();
         Hand.Tap("+ Found New Outpost");
         Hand.Wait(0.6);
-        app.Services.Fleet.fleetData.TotalResources = 0;
+        app.Services.Fleet.FleetData.TotalResources = 0;
         Hand.Tap("Confirm");
         Hand.Wait(0.6);
         Assert.Equal(nameof(GameViewController), Scene);
         Hand.Tap("Ok");
         Hand.Wait(0.6);
 
-        app.Services.Fleet.fleetData.TotalResources = 1_000;
+        app.Services.Fleet.FleetData.TotalResources = 1_000;
         Hand.Tap("+ Found New Outpost");
         Hand.Wait(0.6);
         Hand.Tap("Confirm");
 
-        Assert.Equal((nameof(NewCityPlacementViewController), false), (Scene, NewCityPlacementViewController.isCity));
-        Assert.Equal(1_000, app.Services.Fleet.fleetData.TotalResources);
+        Assert.Equal((nameof(NewCityPlacementViewController), false), (Scene, NewCityPlacementViewController.IsCity));
+        Assert.Equal(1_000, app.Services.Fleet.FleetData.TotalResources);
     }
 
     [Fact]
     public void A_site_is_examined_as_long_as_it_stands()
     {
-        Game.paused = true;
-        Game.cities.Add(new LMCity(Game, "<b>Rome</b>", 0.5, 0.5));
-        Game.cities.Add(new LMCity(Game, "Troy", 0.6, 0.5));
+        Game.Paused = true;
+        Game.Cities.Add(new LMCity(Game, "<b>Rome</b>", 0.5, 0.5));
+        Game.Cities.Add(new LMCity(Game, "Troy", 0.6, 0.5));
         OpenSites();
 
         Hand.Tap("Troy");
         Assert.True(Hand.Shows("Examine Troy"));
-        Game.cities.RemoveAt(1);
+        Game.Cities.RemoveAt(1);
         Hand.Wait(2.5);
         Assert.False(Hand.Shows("Troy"));
 
         Hand.Tap("<b>Rome</b>");
         Hand.Tap("Examine <b>Rome</b>");
         Assert.Equal(nameof(ExamineCityViewController), Scene);
-        Assert.Same(Game.cities[0], ui.Stage.First<ExamineCityViewController>()!.site);
+        Assert.Same(Game.Cities[0], ui.Stage.First<ExamineCityViewController>()!.Site);
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public sealed class GameScreenTests : IDisposable
         Return(before);
         Hand.Wait(1);
 
-        Assert.Equal(after, Game.tutorialStep);
+        Assert.Equal(after, Game.TutorialStep);
         Assert.Equal(message is not null, ui.Stage.First<LMMultipleMessagePopup>() is not null);
         if (message is not null) Assert.True(Hand.Shows(message));
     }
@@ -189,7 +189,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public void The_guide_hides_no_row_that_lies_below_the_screen()
     {
-        for (var i = 0; i < 4; i++) Game.outposts.Add(new LMOutpost(Game, $"Post {i}", 0.2 * i, 0.5));
+        for (var i = 0; i < 4; i++) Game.Outposts.Add(new LMOutpost(Game, $"Post {i}", 0.2 * i, 0.5));
         Return(TutorialStep.GoBackToOutposts);
         OpenSites();
         Listen();
@@ -208,12 +208,12 @@ public sealed class GameScreenTests : IDisposable
     public void Nothing_is_cut_or_covered_at_any_width(string language)
     {
         GalleryPage.Speak(language);
-        app.Services.Fleet.fleetData.TotalResources = 999_999_999;
-        app.Services.Surroundings.Account.lumoraPoints = 1_234_567;
+        app.Services.Fleet.FleetData.TotalResources = 999_999_999;
+        app.Services.Surroundings.Account.LumoraPoints = 1_234_567;
         foreach (var width in new[] { 600, 720, 1500 })
         {
             ui.Stage.Screen.WantedUnits = width;
-            app.hexButtonLastTapped = "";
+            app.HexButtonLastTapped = "";
             Return(TutorialStep.Infinity);
             Assert.Equal([], GalleryFaults.In(ui.Stage));
 
@@ -225,7 +225,7 @@ public sealed class GameScreenTests : IDisposable
 
     private void Return(TutorialStep step)
     {
-        Game.tutorialStep = step;
+        Game.TutorialStep = step;
         ui.Stage.Scenes.Load(nameof(GameViewController));
         Hand.Wait(1.1);
     }
@@ -234,7 +234,7 @@ public sealed class GameScreenTests : IDisposable
     {
         while (ui.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } dialog)
         {
-            dialog.messageTapped();
+            dialog.MessageTapped();
             Hand.Wait(0.1);
         }
     }

@@ -14,13 +14,13 @@ public class FacilitiesListTests
         Add(city, LMFacilityType.Habitations1HabUnit, 1);
         var worse = Add(city, LMFacilityType.HeatDecrease1CoolingPlant, 1);
         var better = Add(city, LMFacilityType.HeatDecrease1CoolingPlant, 3);
-        city.facilities.Add(new LMFacility { cityID = city.siteID, constructionType = LMFacilityType.HeatDecrease1CoolingPlant });
+        city.Facilities.Add(new LMFacility { CityID = city.SiteID, ConstructionType = LMFacilityType.HeatDecrease1CoolingPlant });
 
         using var ui = Open(city, out var list);
 
         Assert.True(ui.Hand.Shows("Under Construction: Cooling Plant"));
-        Assert.Same(better, list.tableView.KeyAt(new TSIndexPath(0, 1)));
-        Assert.Same(worse, list.tableView.KeyAt(new TSIndexPath(0, 2)));
+        Assert.Same(better, list.TableView.KeyAt(new TSIndexPath(0, 1)));
+        Assert.Same(worse, list.TableView.KeyAt(new TSIndexPath(0, 2)));
         Assert.True(ui.Hand.Shows("+ Build New Facility (6 spaces available)"), string.Join(" | ", ui.Hand.Texts()));
     }
 
@@ -41,11 +41,11 @@ public class FacilitiesListTests
     [Fact]
     public void A_full_moon_offers_nothing_and_an_outpost_shows_its_mines()
     {
-        using (var moon = Open(new LMMoon { name = "Phobos" }, out _)) Assert.True(moon.Hand.Shows("(All Spaces Filled)"));
+        using (var moon = Open(new LMMoon { Name = "Phobos" }, out _)) Assert.True(moon.Hand.Shows("(All Spaces Filled)"));
 
         var outpost = new LMOutpost(game, "Red Shelf", 0.5, 0.5);
-        game.outposts.Add(outpost);
-        outpost.modules.Add(new LMMine(game, outpost, 0.5, -0.5) { resourceID = LMMineResource.Iron, level = 2 });
+        game.Outposts.Add(outpost);
+        outpost.Modules.Add(new LMMine(game, outpost, 0.5, -0.5) { ResourceID = LMMineResource.Iron, Level = 2 });
         using var ui = Open(outpost, out _);
 
         Assert.Contains("Fe", ui.Hand.Texts());
@@ -55,19 +55,19 @@ public class FacilitiesListTests
 
     private LMCity City(double population)
     {
-        var city = new LMCity(game, "Corwick", 0.5, 0.5) { population = population };
-        game.cities.Add(city);
+        var city = new LMCity(game, "Corwick", 0.5, 0.5) { Population = population };
+        game.Cities.Add(city);
         return city;
     }
 
-    private LMFacility Add(LMCity city, LMFacilityType type, int level) => city.addFacilityOfLevel(game, type, level);
+    private LMFacility Add(LMCity city, LMFacilityType type, int level) => city.AddFacilityOfLevel(game, type, level);
 
     private Headless Open(LMSite site, out FacilitiesListTableViewController list)
     {
         FacilitiesListTableViewController opened = null!;
         var ui = ListGame.Open<FacilitiesListTableViewController>(made =>
         {
-            (made.game, made.site) = (game, site);
+            (made.Game, made.Site) = (game, site);
             opened = made;
         });
         list = opened;

@@ -17,7 +17,7 @@ internal static class ListGame
             Settings = new MemorySettings(),
             Account = new LMData(),
             Fleet = new FleetDataSaveLoad(),
-        }, "Mars") { hasStarted = true };
+        }, "Mars") { HasStarted = true };
     }
 
     public static Headless Open<T>(Action<T> prepare) where T : LMBaseTableViewController, new() => Headless.Open(root =>

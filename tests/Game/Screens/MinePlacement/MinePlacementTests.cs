@@ -13,9 +13,9 @@ public sealed class MinePlacementTests : IDisposable
     public MinePlacementTests()
     {
         outpost = new LMOutpost(mars.Game, "Post", 0.6, 0.5);
-        mars.Game.outposts.Add(outpost);
-        mars.Game.resourceLog = [LMMineResource.Carbon, LMMineResource.Iron];
-        mars.App.segueObjectValues["MinePlacementViewController.outpost"] = outpost;
+        mars.Game.Outposts.Add(outpost);
+        mars.Game.ResourceLog = [LMMineResource.Carbon, LMMineResource.Iron];
+        mars.App.SegueObjectValues["MinePlacementViewController.outpost"] = outpost;
         mars.Open<MinePlacementViewController>();
     }
 
@@ -30,8 +30,8 @@ public sealed class MinePlacementTests : IDisposable
         Hold(Key.Right, seconds: 0.5);
         mars.Answer("Confirm");
 
-        var mine = Assert.Single(outpost.modules);
-        Assert.Equal((0.3, -0.6), (Math.Round(mine.x, 2), Math.Round(mine.y, 2)));
+        var mine = Assert.Single(outpost.Modules);
+        Assert.Equal((0.3, -0.6), (Math.Round(mine.X, 2), Math.Round(mine.Y, 2)));
         Assert.Equal(50_000 - 50, mars.Wallet);
         Assert.Equal("ExamineCityViewController", mars.Scene);
     }
@@ -40,18 +40,18 @@ public sealed class MinePlacementTests : IDisposable
     public void Without_credits_Lumora_Points_pay_and_without_both_nothing_happens()
     {
         var account = mars.App.Services.Surroundings.Account;
-        (mars.Wallet, account.lumoraPoints) = (49, 0);
+        (mars.Wallet, account.LumoraPoints) = (49, 0);
         Focus();
         mars.Hand.Tap("Establish Mine");
         Assert.True(mars.Hand.Shows("Not Enough Lumora Points"));
         mars.Answer("Not Enough Lumora Points");
 
-        account.lumoraPoints = 3;
+        account.LumoraPoints = 3;
         mars.Hand.Tap("Establish Mine");
         mars.Answer("Confirm");
 
-        Assert.Single(outpost.modules);
-        Assert.Equal((49, 2), (mars.Wallet, account.lumoraPoints));
+        Assert.Single(outpost.Modules);
+        Assert.Equal((49, 2), (mars.Wallet, account.LumoraPoints));
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class MinePlacementTests : IDisposable
     [Fact]
     public void A_lost_outpost_leads_back_to_the_planet()
     {
-        mars.Game.outposts.Clear();
+        mars.Game.Outposts.Clear();
         mars.Hand.Wait(0.1);
 
         Assert.Equal("GameViewController", mars.Scene);

@@ -19,9 +19,9 @@ public sealed class NewFacilityTests : IDisposable
         colony.Hand.Tap("Heating Cluster");
         colony.Answer("Build");
 
-        var facility = Assert.Single(colony.City.facilities);
-        Assert.Equal(LMFacilityType.HeatIncrease1HeatingCluster, facility.constructionType);
-        Assert.Equal(1_000_000 - facility.buildPrice(colony.Game), colony.Fleet.TotalResources);
+        var facility = Assert.Single(colony.City.Facilities);
+        Assert.Equal(LMFacilityType.HeatIncrease1HeatingCluster, facility.ConstructionType);
+        Assert.Equal(1_000_000 - facility.BuildPrice(colony.Game), colony.Fleet.TotalResources);
         Assert.Equal("ExamineCityViewController", colony.Screen);
     }
 
@@ -36,7 +36,7 @@ public sealed class NewFacilityTests : IDisposable
         colony.Stage.First<Slider>()!.Value = 3;
         colony.Answer("Build 3");
 
-        Assert.Equal(3, colony.City.facilities.Count);
+        Assert.Equal(3, colony.City.Facilities.Count);
     }
 
     [Theory]
@@ -44,7 +44,7 @@ public sealed class NewFacilityTests : IDisposable
     [InlineData(0.2, "Temperature", "City Abandoned")]
     public void A_locked_zone_tells_why(double population, string zone, string reason)
     {
-        colony.City.population = population;
+        colony.City.Population = population;
         colony.ChooseFacility();
         colony.Hand.Tap(zone);
         colony.Hand.Wait(0.2);
@@ -55,7 +55,7 @@ public sealed class NewFacilityTests : IDisposable
     [Fact]
     public void An_empty_city_builds_homes_first()
     {
-        colony.City.population = 0;
+        colony.City.Population = 0;
         colony.ChooseFacility();
         colony.Hand.Tap("Population");
         colony.Hand.Wait(0.6);
@@ -67,26 +67,26 @@ public sealed class NewFacilityTests : IDisposable
         colony.Hand.Wait(0.3);
         colony.Hand.Tap("Hab Unit");
         colony.Answer("Build");
-        Assert.Single(colony.City.facilities);
+        Assert.Single(colony.City.Facilities);
     }
 
     [Fact]
     public void A_place_that_was_bought_and_stays_empty_is_paid_back_once()
     {
         colony.Build(LMFacilityType.Habitations1HabUnit);
-        colony.City.population = 20;
+        colony.City.Population = 20;
         colony.Visit(colony.City);
         colony.Hand.Tap("or spend 1 Lumora Point now");
         colony.Answer("Confirm");
         Assert.Equal("NewFacilityViewController", colony.Screen);
-        Assert.Equal((19, 1), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+        Assert.Equal((19, 1), (colony.Game.Surroundings.Account.LumoraPoints, colony.City.PurchasedFacilities));
 
         var picker = colony.Stage.First<NewFacilityViewController>()!;
-        picker.goBack();
-        picker.goBack();
+        picker.GoBack();
+        picker.GoBack();
         colony.Hand.Wait(0.1);
 
-        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.LumoraPoints, colony.City.PurchasedFacilities));
         Assert.Equal("ExamineCityViewController", colony.Screen);
     }
 
@@ -94,14 +94,14 @@ public sealed class NewFacilityTests : IDisposable
     public void A_place_that_opened_during_the_question_is_not_sold()
     {
         colony.Build(LMFacilityType.Habitations1HabUnit);
-        colony.City.population = 20;
+        colony.City.Population = 20;
         colony.Visit(colony.City);
         colony.Hand.Tap("or spend 1 Lumora Point now");
-        colony.City.population = 30;
+        colony.City.Population = 30;
         colony.Answer("Confirm");
 
         Assert.Equal("NewFacilityViewController", colony.Screen);
-        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.lumoraPoints, colony.City.purchasedFacilities));
+        Assert.Equal((20, 0), (colony.Game.Surroundings.Account.LumoraPoints, colony.City.PurchasedFacilities));
     }
 
     [Theory]
@@ -109,7 +109,7 @@ public sealed class NewFacilityTests : IDisposable
     [InlineData(TutorialStep.GoBackToOutposts, true)]
     public void The_tutorial_lets_the_player_out_after_the_first_home(TutorialStep step, bool canLeave)
     {
-        colony.Game.tutorialStep = step;
+        colony.Game.TutorialStep = step;
         colony.ChooseFacility();
         TutorialHighlight.Clear(colony.Stage);
         colony.Hand.Strike(Key.Escape);

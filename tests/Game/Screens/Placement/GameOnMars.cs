@@ -23,21 +23,21 @@ internal sealed class GameOnMars : IDisposable
         foreach (var scene in new[] { "GameViewController", "ExamineCityViewController" }) ui.Stage.Scenes.Add(scene, _ => { });
         Hand.Wait(0.1);
 
-        Game.tutorialStep = TutorialStep.Infinity;
-        (Game.baseHeat, Game.airPressure, Game.baseSeaLevel) = (290_000, 100_000, 0.3 * Game.elevationRange);
+        Game.TutorialStep = TutorialStep.Infinity;
+        (Game.BaseHeat, Game.AirPressure, Game.BaseSeaLevel) = (290_000, 100_000, 0.3 * Game.ElevationRange);
         Wallet = 50_000;
     }
 
     public AppDelegate App { get; }
-    public LMGame Game => App.currentGame!;
+    public LMGame Game => App.CurrentGame!;
     public Hand Hand => ui.Hand;
     public Stage Stage => ui.Stage;
     public string Scene => ui.Stage.Scenes.Active;
 
     public double Wallet
     {
-        get => App.Services.Fleet.fleetData.TotalResources;
-        set => App.Services.Fleet.fleetData.TotalResources = value;
+        get => App.Services.Fleet.FleetData.TotalResources;
+        set => App.Services.Fleet.FleetData.TotalResources = value;
     }
 
     public T Open<T>() where T : ViewController

@@ -21,8 +21,8 @@ public sealed class PlacementTests : IDisposable
         mars.Hand.Tap(build);
         mars.Hand.Wait(0.3);
 
-        var city = Assert.Single(mars.Game.cities);
-        Assert.Equal(("Nova", 0.7, 0.4), (city.name, Math.Round(city.x, 2), Math.Round(city.y, 2)));
+        var city = Assert.Single(mars.Game.Cities);
+        Assert.Equal(("Nova", 0.7, 0.4), (city.Name, Math.Round(city.X, 2), Math.Round(city.Y, 2)));
         Assert.Equal("ExamineCityViewController", mars.Scene);
         Assert.Same(city, mars.App.Handed<LMSite>("ExamineCityViewController.site"));
     }
@@ -40,20 +40,20 @@ public sealed class PlacementTests : IDisposable
         mars.Wallet = 999;
         mars.Answer("Build");
         Assert.True(mars.Hand.Shows("Not Enough Credits"));
-        Assert.Empty(mars.Game.outposts);
+        Assert.Empty(mars.Game.Outposts);
 
         mars.Answer("Ok");
         Name(0.7, 0.4, "Post");
         mars.Wallet = 1000;
         mars.Answer("Build");
-        Assert.Equal((1, 0), (mars.Game.outposts.Count, mars.Wallet));
+        Assert.Equal((1, 0), (mars.Game.Outposts.Count, mars.Wallet));
     }
 
     [Fact]
     public void Names_at_the_edge_of_the_map_are_read_whole()
     {
         foreach (var (name, x, y) in new[] { ("West", 0.001, 0.5), ("East", 0.999, 0.5), ("South", 0.5, 0.999) })
-            mars.Game.cities.Add(new LMCity(mars.Game, name, x, y));
+            mars.Game.Cities.Add(new LMCity(mars.Game, name, x, y));
         Open(isCity: true);
 
         var map = mars.Stage.First<ScrollRectExtend>()!.Frame.OnCanvas.Inset(-0.1f);
@@ -67,7 +67,7 @@ public sealed class PlacementTests : IDisposable
     [InlineData(0.52, 0.5, "too close together")]
     public void A_refused_place_tells_why(double x, double y, string reason)
     {
-        mars.Game.cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
+        mars.Game.Cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
         Open(isCity: true);
 
         Tap(x, y);
@@ -81,7 +81,7 @@ public sealed class PlacementTests : IDisposable
     [InlineData("Dawn ", "Name Already Taken")]
     public void A_refused_name_founds_nothing(string name, string refusal)
     {
-        mars.Game.cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
+        mars.Game.Cities.Add(new LMCity(mars.Game, "Dawn", 0.5, 0.5));
         Open(isCity: true);
 
         Name(0.9, 0.5, name);
@@ -89,7 +89,7 @@ public sealed class PlacementTests : IDisposable
         mars.Hand.Wait(0.2);
 
         Assert.True(mars.Hand.Shows(refusal));
-        Assert.Single(mars.Game.cities);
+        Assert.Single(mars.Game.Cities);
         Assert.Equal(50_000, mars.Wallet);
     }
 
@@ -109,13 +109,13 @@ public sealed class PlacementTests : IDisposable
         mars.Hand.Tap(place);
         mars.Hand.Wait(1);
         mars.Answer("Build");
-        Assert.Equal((0.6, 0.5), (Math.Round(mars.Game.cities[0].x, 2), Math.Round(mars.Game.cities[0].y, 2)));
+        Assert.Equal((0.6, 0.5), (Math.Round(mars.Game.Cities[0].X, 2), Math.Round(mars.Game.Cities[0].Y, 2)));
     }
 
     [Fact]
     public void The_tutorial_holds_the_player_only_while_he_can_do_what_it_asks()
     {
-        mars.Game.tutorialStep = TutorialStep.NewCityPlacement;
+        mars.Game.TutorialStep = TutorialStep.NewCityPlacement;
         Open(isCity: true);
         for (var i = 0; i < 5; i++)
         {
@@ -123,7 +123,7 @@ public sealed class PlacementTests : IDisposable
             mars.Hand.Wait(0.6);
         }
 
-        Assert.Equal((nameof(NewCityPlacementViewController), TutorialStep.CityScreen), (mars.Scene, mars.Game.tutorialStep));
+        Assert.Equal((nameof(NewCityPlacementViewController), TutorialStep.CityScreen), (mars.Scene, mars.Game.TutorialStep));
         Assert.False(mars.Hand.Shows("X"));
         Tap(0.7, 0.4);
         Assert.True(mars.Hand.Shows("City Name"));
@@ -137,7 +137,7 @@ public sealed class PlacementTests : IDisposable
 
     private void Open(bool isCity)
     {
-        NewCityPlacementViewController.isCity = isCity;
+        NewCityPlacementViewController.IsCity = isCity;
         mars.Open<NewCityPlacementViewController>();
     }
 

@@ -18,15 +18,15 @@ internal sealed class Colony : IDisposable
 
         Game = new LMGame(App.Services.Surroundings, "Mars");
         Game.SetupPlanetSpecifics();
-        Game.setFaction(LMFaction.Gaians);
+        Game.SetFaction(LMFaction.Gaians);
         App.SetCurrentGame(Game, savePreviousGame: false);
         Fleet.TotalResources = 1_000_000;
-        Game.Surroundings.Account.lumoraPoints = 20;
+        Game.Surroundings.Account.LumoraPoints = 20;
 
         City = Found("Dawnreach", 0.19, 0.42, population: 48_210);
         Found("Low Harbour", 0.6, 0.7, population: 85);
-        Outpost = new LMOutpost { siteID = "gate", name = "Meridian Gate", x = 0.35, y = 0.55, elevation = 0.6 };
-        Game.outposts.Add(Outpost);
+        Outpost = new LMOutpost { SiteID = "gate", Name = "Meridian Gate", X = 0.35, Y = 0.55, Elevation = 0.6 };
+        Game.Outposts.Add(Outpost);
     }
 
     public Stage Stage => ui.Stage;
@@ -35,18 +35,18 @@ internal sealed class Colony : IDisposable
     public LMGame Game { get; }
     public LMCity City { get; }
     public LMOutpost Outpost { get; }
-    public FleetData Fleet => App.Services.Surroundings.Fleet.fleetData;
+    public FleetData Fleet => App.Services.Surroundings.Fleet.FleetData;
     public string Screen => Stage.Scenes.Active;
 
-    public LMFacility Build(LMFacilityType type, int level = 1) => City.addFacilityOfLevel(Game, type, level);
+    public LMFacility Build(LMFacilityType type, int level = 1) => City.AddFacilityOfLevel(Game, type, level);
 
     public LMMine Dig(LMMineResource resource = LMMineResource.Carbon)
     {
         var mine = new LMMine(Game, Outpost, 0.5, -0.5)
         {
-            resourceID = resource, resourceScarcity = 0.8, resourceQuantity = 800_000, initialResourceQuantity = 1_000_000,
+            ResourceID = resource, ResourceScarcity = 0.8, ResourceQuantity = 800_000, InitialResourceQuantity = 1_000_000,
         };
-        Outpost.modules.Add(mine);
+        Outpost.Modules.Add(mine);
         return mine;
     }
 
@@ -56,7 +56,7 @@ internal sealed class Colony : IDisposable
     /// <summary>As if the player had come from the city's own screen.</summary>
     public void ChooseFacility()
     {
-        App.segueObjectValues["ExamineCityViewController.site"] = City;
+        App.SegueObjectValues["ExamineCityViewController.site"] = City;
         Open("NewFacilityViewController", "NewFacilityViewController.city", City);
     }
 
@@ -76,7 +76,7 @@ internal sealed class Colony : IDisposable
 
     private void Open(string screen, string key, LMSite site)
     {
-        App.segueObjectValues[key] = site;
+        App.SegueObjectValues[key] = site;
         Stage.Scenes.Load(screen);
         Hand.Wait(0.5);
     }
@@ -85,9 +85,9 @@ internal sealed class Colony : IDisposable
     {
         var city = new LMCity
         {
-            siteID = name, name = name, x = x, y = y, elevation = 0.6, population = population, habitations = population * 1.25,
+            SiteID = name, Name = name, X = x, Y = y, Elevation = 0.6, Population = population, Habitations = population * 1.25,
         };
-        Game.cities.Add(city);
+        Game.Cities.Add(city);
         return city;
     }
 }

@@ -31,12 +31,12 @@ public sealed class ExamineCityTests : IDisposable
     [Fact]
     public void With_two_sites_one_button_is_enough_and_with_one_there_is_none()
     {
-        colony.Game.outposts.Clear();
+        colony.Game.Outposts.Clear();
         colony.Visit(colony.City);
         Assert.True(colony.Hand.Shows("LOW HARBOUR >>"));
         Assert.False(colony.Hand.Shows("<<"));
 
-        colony.Game.cities.RemoveAll(city => city != colony.City);
+        colony.Game.Cities.RemoveAll(city => city != colony.City);
         colony.Hand.Wait(2.1);
         Assert.False(colony.Hand.Shows(">>"));
     }
@@ -45,7 +45,7 @@ public sealed class ExamineCityTests : IDisposable
     public void A_site_that_is_lost_closes_its_screen()
     {
         colony.Visit(colony.City);
-        colony.Game.cities.Remove(colony.City);
+        colony.Game.Cities.Remove(colony.City);
         colony.Hand.Wait(2.1);
 
         Assert.Equal("GameViewController", colony.Screen);
@@ -62,11 +62,11 @@ public sealed class ExamineCityTests : IDisposable
 
         colony.Hand.Tap("Disable");
         colony.Hand.Wait(0.1);
-        Assert.True(farm.isDisabled);
+        Assert.True(farm.IsDisabled);
         Assert.True(colony.Hand.Shows("Enable"));
         Assert.False(colony.Hand.Shows("Upgrade"));
 
-        colony.City.facilities.Remove(farm);
+        colony.City.Facilities.Remove(farm);
         colony.Hand.Wait(0.5);
         Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
     }
@@ -83,15 +83,15 @@ public sealed class ExamineCityTests : IDisposable
         colony.Hand.Type(typed);
         colony.Answer("Rename");
 
-        Assert.Equal(name, colony.City.name);
+        Assert.Equal(name, colony.City.Name);
         Assert.True(colony.Hand.Shows(seen));
     }
 
     [Fact]
     public void The_tutorial_leads_from_the_first_home_to_the_first_outpost()
     {
-        colony.Game.tutorialStep = TutorialStep.CityScreen;
-        colony.Game.money = 1000;
+        colony.Game.TutorialStep = TutorialStep.CityScreen;
+        colony.Game.Money = 1000;
         colony.Build(LMFacilityType.Habitations1HabUnit);
         colony.Visit(colony.City);
         Assert.True(colony.Hand.Shows("Welcome to Dawnreach!"));
@@ -112,9 +112,9 @@ public sealed class ExamineCityTests : IDisposable
         colony.Hand.Tap("Hurry");
         colony.Answer("Confirm");
 
-        Assert.Equal(TutorialStep.TapToFoundAnOutpost, colony.Game.tutorialStep);
-        Assert.Equal(20, colony.Game.Surroundings.Account.lumoraPoints);
-        Assert.All(colony.City.facilities, home => Assert.Equal(LMFacilityType.Habitations1HabUnit, home.type));
+        Assert.Equal(TutorialStep.TapToFoundAnOutpost, colony.Game.TutorialStep);
+        Assert.Equal(20, colony.Game.Surroundings.Account.LumoraPoints);
+        Assert.All(colony.City.Facilities, home => Assert.Equal(LMFacilityType.Habitations1HabUnit, home.Type));
         Listen();
         colony.Hand.Tap("X");
         Assert.Equal("GameViewController", colony.Screen);
@@ -125,7 +125,7 @@ public sealed class ExamineCityTests : IDisposable
     {
         while (colony.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } guide)
         {
-            guide.messageTapped();
+            guide.MessageTapped();
             colony.Hand.Wait(0.1);
         }
 

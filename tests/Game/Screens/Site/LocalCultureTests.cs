@@ -17,11 +17,11 @@ public sealed class LocalCultureTests : IDisposable
     [InlineData("biomass", 0, "+2 biomass/min")]
     public void An_entry_tells_its_year_its_name_and_what_it_yields(string zone, int boostSeconds, string yield)
     {
-        (colony.Game.cultureBoostFactor, colony.Game.cultureBoostSecondsRemaining) = (1.5, boostSeconds);
+        (colony.Game.CultureBoostFactor, colony.Game.CultureBoostSecondsRemaining) = (1.5, boostSeconds);
         var entry = new LMDictionary("name", "Trade Route with Northgate");
         entry.Add("year", "2150");
         entry.Add(zone, "2");
-        colony.City.effects.effects.Add(entry);
+        colony.City.Effects.Effects.Add(entry);
 
         Assert.Equal($"2150 - TRADE ROUTE WITH NORTHGATE\n{yield}", LocalCulture.Of(colony.Game, colony.City));
     }

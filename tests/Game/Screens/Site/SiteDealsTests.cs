@@ -14,13 +14,13 @@ public sealed class SiteDealsTests : IDisposable
     public void An_upgrade_is_paid_once()
     {
         var borehole = colony.Build(LMFacilityType.HeatIncrease2Borehole);
-        var price = borehole.upgradePrice(colony.Game);
+        var price = borehole.UpgradePrice(colony.Game);
         var before = colony.Fleet.TotalResources;
         OpenPanel("Borehole I");
 
         colony.Hand.Tap("Upgrade");
         colony.Hand.Wait(0.6);
-        var confirm = colony.Stage.First<LMPermissionPopup>()!.yesButton.Frame.OnCanvas.Centre;
+        var confirm = colony.Stage.First<LMPermissionPopup>()!.YesButton.Frame.OnCanvas.Centre;
         colony.Hand.Tap(confirm);
         colony.Hand.Tap(confirm);
         colony.Hand.Wait(0.5);
@@ -40,7 +40,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Answer("Confirm");
 
         Assert.True(colony.Hand.Shows("Not Enough Credits"));
-        Assert.False(borehole.isUpgrading());
+        Assert.False(borehole.IsUpgrading());
         Assert.Equal(1, colony.Fleet.TotalResources);
     }
 
@@ -48,9 +48,9 @@ public sealed class SiteDealsTests : IDisposable
     public void All_mines_that_still_dig_can_be_upgraded_together()
     {
         var depleted = colony.Dig();
-        depleted.isDepleted = true;
+        depleted.IsDepleted = true;
         LMMine[] mines = [colony.Dig(), colony.Dig(LMMineResource.Silver)];
-        var price = mines.Sum(mine => mine.upgradePrice());
+        var price = mines.Sum(mine => mine.UpgradePrice());
         var before = colony.Fleet.TotalResources;
         colony.Visit(colony.Outpost);
         colony.Hand.Tap("Beta I");
@@ -60,8 +60,8 @@ public sealed class SiteDealsTests : IDisposable
         colony.Answer("Upgrade All");
         colony.Answer("Confirm");
 
-        Assert.All(mines, mine => Assert.Equal(2, mine.level));
-        Assert.Equal(1, depleted.level);
+        Assert.All(mines, mine => Assert.Equal(2, mine.Level));
+        Assert.Equal(1, depleted.Level);
         Assert.Equal(before - price, colony.Fleet.TotalResources, 6);
     }
 
@@ -70,17 +70,17 @@ public sealed class SiteDealsTests : IDisposable
     [InlineData(0, false)]
     public void Hurrying_costs_points(int points, bool isFinished)
     {
-        colony.Game.Surroundings.Account.lumoraPoints = points;
+        colony.Game.Surroundings.Account.LumoraPoints = points;
         LMFacility.Build(colony.Game, colony.City, LMFacilityType.HeatIncrease2Borehole);
-        var site = colony.City.facilities[0];
-        var cost = site.hurryConstructionCost(colony.Game);
+        var site = colony.City.Facilities[0];
+        var cost = site.HurryConstructionCost(colony.Game);
         OpenPanel("Under Construction: Borehole");
 
         colony.Hand.Tap("Hurry");
         colony.Answer(isFinished ? "Confirm" : "Ok");
 
-        Assert.Equal(isFinished, site.type == LMFacilityType.HeatIncrease2Borehole);
-        Assert.Equal(isFinished ? points - cost : points, colony.Game.Surroundings.Account.lumoraPoints);
+        Assert.Equal(isFinished, site.Type == LMFacilityType.HeatIncrease2Borehole);
+        Assert.Equal(isFinished ? points - cost : points, colony.Game.Surroundings.Account.LumoraPoints);
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Hand.Tap("Cancel");
         colony.Answer("Confirm");
 
-        Assert.Empty(colony.City.facilities);
+        Assert.Empty(colony.City.Facilities);
         Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
     }
 
@@ -103,24 +103,24 @@ public sealed class SiteDealsTests : IDisposable
         OpenPanel("Hab Unit I");
 
         colony.Hand.Tap("Disable");
-        Assert.False(home.isDisabled);
+        Assert.False(home.IsDisabled);
         colony.Answer("Confirm");
 
-        Assert.True(home.isDisabled);
+        Assert.True(home.IsDisabled);
     }
 
     [Fact]
     public void Demolition_costs_by_the_level_at_which_a_facility_runs()
     {
         var mirror = colony.Build(LMFacilityType.HeatIncrease3OrbitalMirror, level: 4);
-        (mirror.level, mirror.isDisabled) = (2, true);
+        (mirror.Level, mirror.IsDisabled) = (2, true);
         colony.Fleet.TotalResources = 600;
         OpenPanel("Orbital Mirror IV");
 
         colony.Hand.Tap("Demolish");
         colony.Answer("Confirm");
 
-        Assert.Empty(colony.City.facilities);
+        Assert.Empty(colony.City.Facilities);
         Assert.Equal(0, colony.Fleet.TotalResources);
     }
 
@@ -131,7 +131,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Hand.Tap("Demolish");
         colony.Answer("Confirm");
 
-        Assert.DoesNotContain(colony.City, colony.Game.cities);
+        Assert.DoesNotContain(colony.City, colony.Game.Cities);
         Assert.Equal(1_000_000 - 48_210, colony.Fleet.TotalResources);
         Assert.Equal("GameViewController", colony.Screen);
     }
@@ -142,7 +142,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Visit(colony.City);
         colony.Hand.Tap("Demolish");
         colony.Hand.Wait(0.6);
-        colony.Game.cities.Remove(colony.City);
+        colony.Game.Cities.Remove(colony.City);
         colony.Hand.Tap("Confirm");
 
         Assert.Equal(1_000_000, colony.Fleet.TotalResources);
@@ -153,7 +153,7 @@ public sealed class SiteDealsTests : IDisposable
     public void Nothing_is_sold_while_the_game_stands_still()
     {
         colony.Build(LMFacilityType.HeatIncrease2Borehole);
-        colony.Game.paused = true;
+        colony.Game.Paused = true;
         OpenPanel("Borehole I");
 
         colony.Hand.Tap("Upgrade");

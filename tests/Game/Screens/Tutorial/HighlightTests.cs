@@ -16,12 +16,12 @@ public sealed class HighlightTests
         {
             for (var i = 0; i < 2; i++)
             {
-                var (number, button) = (i, UIKit.addLargeHexButton(200 + 52 * i, -100 - 90 * i, canvas));
+                var (number, button) = (i, UIKit.AddLargeHexButton(200 + 52 * i, -100 - 90 * i, canvas));
                 button.Clicked += () => taps.Add(number);
                 buttons.Add(button);
             }
         }).Open);
-        TutorialHighlight.At(ui.Stage, buttons[0].Node.frame());
+        TutorialHighlight.At(ui.Stage, buttons[0].Node.Frame());
         ui.Hand.Wait(0.1);
 
         // Inside the upper one's frame, and yet on the lower one.

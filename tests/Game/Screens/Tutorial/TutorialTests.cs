@@ -17,7 +17,7 @@ public sealed class TutorialTests : IDisposable
     public TutorialTests()
     {
         run = new Run(folder, new ManualClock());
-        game = run.App.currentGame!;
+        game = run.App.CurrentGame!;
 
         // Only which screen opens counts here: its own guide would go on with the tutorial.
         foreach (var screen in new[] { Site, Map, Scanner }) run.App.Stage.Scenes.Add(screen, _ => { });
@@ -32,17 +32,17 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void Of_all_lessons_offered_the_current_one_is_heard_once()
     {
-        game.tutorialStep = CityScreen;
+        game.TutorialStep = CityScreen;
         var told = new List<object>();
         void Note(string name, IReadOnlyDictionary<string, object> about) => told.AddRange(about.Values.Prepend(name));
         AnalyticsController.Instance.Reported += Note;
 
         var heard = new[] { UpgradingFacilitiesWithLP, CityScreen, CityScreen, BuildFirstMine }
-            .Select(step => run.App.Stage.showTutorialStep(step, "Lesson", ["Words"])).ToArray();
+            .Select(step => run.App.Stage.ShowTutorialStep(step, "Lesson", ["Words"])).ToArray();
         AnalyticsController.Instance.Reported -= Note;
 
         Assert.Equal([false, true, false, false], heard.Select(dialog => dialog is not null));
-        Assert.Equal(UpgradingFacilitiesWithLP, game.tutorialStep);
+        Assert.Equal(UpgradingFacilitiesWithLP, game.TutorialStep);
         Assert.Equal(["Tutorial Step", "UpgradingFacilitiesWithLP", "0", "Gaians", "Normal", "7"], told);
     }
 
@@ -53,10 +53,10 @@ public sealed class TutorialTests : IDisposable
     public void Without_words_a_lesson_only_passes_and_the_last_one_depends_on_the_game(
         TutorialStep step, bool hasBiosphere, TutorialStep next)
     {
-        (game.tutorialStep, game.isUsingBiospheres) = (step, hasBiosphere);
+        (game.TutorialStep, game.IsUsingBiospheres) = (step, hasBiosphere);
 
-        Assert.Null(run.App.Stage.showTutorialStep(step, "Lesson", []));
-        Assert.Equal(next, game.tutorialStep);
+        Assert.Null(run.App.Stage.ShowTutorialStep(step, "Lesson", []));
+        Assert.Equal(next, game.TutorialStep);
     }
 
     // Facilities and mines: none without a place for them, one character each. u is under construction, 2 of level 2.
@@ -81,22 +81,22 @@ public sealed class TutorialTests : IDisposable
     public void A_game_opens_where_its_lesson_is_taught(
         TutorialStep step, string? facilities, string? mines, TutorialStep expected, string screen)
     {
-        game.tutorialStep = step;
+        game.TutorialStep = step;
         if (facilities is not null) FoundCity(facilities);
         if (mines is not null) FoundOutpost(mines);
 
         run.App.TutorialStepLoad(game);
         run.Wait(0.1);
 
-        Assert.Equal((expected, screen), (game.tutorialStep, run.Scene));
+        Assert.Equal((expected, screen), (game.TutorialStep, run.Scene));
     }
 
     [Fact]
     public void What_happened_while_the_player_was_away_is_told_on_the_screen_that_opens()
     {
-        game.tutorialStep = UpgradingFacilitiesWithLP;
+        game.TutorialStep = UpgradingFacilitiesWithLP;
         FoundCity("1u");
-        game.lastIncrement = game.lastIncrement.AddHours(-1);
+        game.LastIncrement = game.LastIncrement.AddHours(-1);
 
         run.App.TutorialStepLoad(game);
         run.Wait(0.2);
@@ -107,8 +107,8 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void Two_lessons_that_send_each_other_back_end_on_the_planet()
     {
-        game.tutorialStep = UpgradingFacilitiesWithLP;
-        FoundCity("11").facilities[0].constructionTimer.startCountdown();
+        game.TutorialStep = UpgradingFacilitiesWithLP;
+        FoundCity("11").Facilities[0].ConstructionTimer.StartCountdown();
 
         run.App.LoadIntoCurrentTutorialStep(game);
         run.Wait(0.1);
@@ -118,12 +118,12 @@ public sealed class TutorialTests : IDisposable
 
     private LMCity FoundCity(string facilities)
     {
-        var city = new LMCity { siteID = "city", name = "Corwick", elevation = 0.6, population = 500 };
-        game.cities.Add(city);
+        var city = new LMCity { SiteID = "city", Name = "Corwick", Elevation = 0.6, Population = 500 };
+        game.Cities.Add(city);
         foreach (var facility in facilities)
         {
             if (facility == 'u') LMFacility.Build(game, city, LMFacilityType.Habitations1HabUnit);
-            else city.addFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+            else city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
         }
 
         return city;
@@ -131,8 +131,8 @@ public sealed class TutorialTests : IDisposable
 
     private void FoundOutpost(string mines)
     {
-        var outpost = new LMOutpost { siteID = "outpost", name = "Red Shelf", elevation = 0.6 };
-        game.outposts.Add(outpost);
-        outpost.modules.AddRange(mines.Select(level => new LMMine(game, outpost, 0.5, -0.5) { level = level - '0' }));
+        var outpost = new LMOutpost { SiteID = "outpost", Name = "Red Shelf", Elevation = 0.6 };
+        game.Outposts.Add(outpost);
+        outpost.Modules.AddRange(mines.Select(level => new LMMine(game, outpost, 0.5, -0.5) { Level = level - '0' }));
     }
 }

@@ -18,7 +18,7 @@ public sealed class CountingTests : IDisposable
         canvas = run.App.Stage.Root.AddChild("Canvas").Add<Canvas>().Node;
     }
 
-    private LMGame Game => run.App.currentGame!;
+    private LMGame Game => run.App.CurrentGame!;
 
     public void Dispose()
     {
@@ -33,48 +33,48 @@ public sealed class CountingTests : IDisposable
     public void A_countdown_ends_at_nothing(TRDurationStringStyle style, string first, string last)
     {
         var label = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
-        label.setBaseTextAndTargetDateWithStyle("Left: @time", clock.LocalNow.AddSeconds(90), style);
+        label.SetBaseTextAndTargetDateWithStyle("Left: @time", clock.LocalNow.AddSeconds(90), style);
         Assert.Equal("Left: " + first, label.Text);
 
         run.Wait(92);
-        Assert.Equal(("Left: " + last, false), (label.Text, label.shouldRefresh));
+        Assert.Equal(("Left: " + last, false), (label.Text, label.ShouldRefresh));
     }
 
     [Fact]
     public void While_the_game_stands_still_so_do_its_countdowns()
     {
         var label = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
-        label.setBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
+        label.SetBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
         var offer = canvas.AddChild("Offer").Add<TRCountdownLabel>();
-        offer.shouldWorkWhenPaused = true;
-        offer.setBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
-        var bar = UIKit.addCountdownProgressBar(0, 0, 100, 2, canvas);
-        bar.setStartDateAndTargetDate(clock.LocalNow, clock.LocalNow.AddSeconds(100));
+        offer.ShouldWorkWhenPaused = true;
+        offer.SetBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
+        var bar = UIKit.AddCountdownProgressBar(0, 0, 100, 2, canvas);
+        bar.SetStartDateAndTargetDate(clock.LocalNow, clock.LocalNow.AddSeconds(100));
         run.Wait(20);
 
-        Game.paused = true;
+        Game.Paused = true;
         run.Wait(30);
         Assert.Equal("Game Paused", label.Text);
-        Assert.InRange(bar.progress, 0.19f, 0.21f);
+        Assert.InRange(bar.Progress, 0.19f, 0.21f);
 
-        Game.paused = false;
+        Game.Paused = false;
         run.Wait(1);
         Assert.Contains(label.Text, new[] { "1m 20s", "1m 19s", "1m 18s" });
         Assert.Contains(offer.Text, new[] { "50s", "49s", "48s" });
-        Assert.InRange(bar.progress, 0.2f, 0.22f);
+        Assert.InRange(bar.Progress, 0.2f, 0.22f);
     }
 
     [Fact]
     public void Money_runs_from_what_is_shown_to_its_new_value_and_stays_there()
     {
-        var money = UIKit.addCountingLabel(0, 0, 300, 20, canvas);
-        money.newMoneyValue(12.5);
+        var money = UIKit.AddCountingLabel(0, 0, 300, 20, canvas);
+        money.NewMoneyValue(12.5);
         run.Wait(0.6);
-        Assert.Equal(("12,500Credits", false), (money.Text, money.shouldRefresh));
+        Assert.Equal(("12,500Credits", false), (money.Text, money.ShouldRefresh));
 
-        money.newMoneyValue(2);
+        money.NewMoneyValue(2);
         run.Wait(0.25);
-        Assert.InRange(money.currentValue, 6000, 8500);
+        Assert.InRange(money.CurrentValue, 6000, 8500);
         run.Wait(0.5);
         Assert.Equal("2,000Credits", money.Text);
     }

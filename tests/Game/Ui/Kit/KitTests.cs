@@ -27,40 +27,40 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
     {
         var view = canvas.AddChild("View");
         view.Frame.Scale = new Vector2(2);
-        UIKit.setToRect(10, y, 100, 50, view);
+        UIKit.SetToRect(10, y, 100, 50, view);
 
-        Assert.Equal((-20, -70, 10, 110), (view.top(), view.bottom(), view.left(), view.right()));
-        Assert.Equal(new Vector2(60, -45), view.center());
-        view.setCenter(view.center());
-        view.setBottom(view.bottom());
-        view.setRight(view.right());
-        Assert.Equal(new Rect(10, -20, 100, 50), view.frame());
+        Assert.Equal((-20, -70, 10, 110), (view.Top(), view.Bottom(), view.Left(), view.Right()));
+        Assert.Equal(new Vector2(60, -45), view.Center());
+        view.SetCenter(view.Center());
+        view.SetBottom(view.Bottom());
+        view.SetRight(view.Right());
+        Assert.Equal(new Rect(10, -20, 100, 50), view.Frame());
     }
 
     [Fact]
     public void A_move_reaches_its_target_and_the_later_one_wins()
     {
-        var label = UIKit.addLabel(0, -100, 50, 50, canvas);
+        var label = UIKit.AddLabel(0, -100, 50, 50, canvas);
         var view = label.Node;
-        label.Run(UIKit.animateToPosition(0, 300, 1, view));
+        label.Run(UIKit.AnimateToPosition(0, 300, 1, view));
         ui.Hand.Wait(0.5);
-        Assert.InRange(view.top(), -205, -195);
+        Assert.InRange(view.Top(), -205, -195);
 
-        label.Run(UIKit.animateToPosition(0, 50, 0.2f, view));
+        label.Run(UIKit.AnimateToPosition(0, 50, 0.2f, view));
         ui.Hand.Wait(1);
-        Assert.Equal(-50, view.top());
+        Assert.Equal(-50, view.Top());
 
-        label.Run(UIKit.animateInFromRight(0.3f, view, false, 0));
-        Assert.Equal(720, view.left());
+        label.Run(UIKit.AnimateInFromRight(0.3f, view, false, 0));
+        Assert.Equal(720, view.Left());
         ui.Hand.Wait(0.4);
-        Assert.Equal(0, view.left());
+        Assert.Equal(0, view.Left());
     }
 
     [Fact]
     public void What_fades_out_takes_no_touches_and_its_end_is_told_once()
     {
         var ends = 0;
-        var button = UIKit.addLMButton(10, 10, 100, 30, canvas);
+        var button = UIKit.AddLMButton(10, 10, 100, 30, canvas);
         button.Clicked += () => told.Add(0);
         canvas.Get<Canvas>()!.Run(UIKit.FadeOut(button.Node, 0.2f, 0.2f, shouldDestroy: true, () => ends++));
 
@@ -75,7 +75,7 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
     [Fact]
     public void Only_the_hexagon_itself_can_be_touched()
     {
-        var hexagon = UIKit.addHexButton(100, -100, canvas);
+        var hexagon = UIKit.AddHexButton(100, -100, canvas);
         hexagon.Clicked += () => told.Add(0);
         var area = hexagon.Frame.OnCanvas;
 
@@ -89,9 +89,9 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
     [Fact]
     public void One_segment_is_on_and_only_the_player_is_reported()
     {
-        var segments = UIKit.addSegmentControl(10, 10, 300, 40, canvas);
+        var segments = UIKit.AddSegmentControl(10, 10, 300, 40, canvas);
         foreach (var title in new[] { "One", "Two", "Three" }) segments.AddButton(title, "");
-        segments.controlDelegate = this;
+        segments.ControlDelegate = this;
         segments.SetIndex(0);
         Assert.Empty(told);
 
@@ -99,8 +99,8 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
         ui.Hand.Tap("Two");
 
         Assert.Equal([1, 1], told);
-        Assert.Equal([false, true, false], segments.buttons.Select(button => button.isToggled));
-        Assert.Equal([0, 100, 200], segments.buttons.Select(button => button.Node.left()));
+        Assert.Equal([false, true, false], segments.Buttons.Select(button => button.IsToggled));
+        Assert.Equal([0, 100, 200], segments.Buttons.Select(button => button.Node.Left()));
     }
 
     [Theory]
@@ -110,8 +110,8 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
     public void Ideographs_have_no_thin_weight(string language, string asked, string given)
     {
         GalleryPage.Speak(language);
-        var label = UIKit.addLabel(0, 0, 10, 10, canvas);
-        UIKit.setLabelFont(label, asked);
+        var label = UIKit.AddLabel(0, 0, 10, 10, canvas);
+        UIKit.SetLabelFont(label, asked);
         Assert.Equal(given, label.Font);
     }
 
@@ -135,6 +135,6 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
 
         Assert.Empty(told);
         Assert.Equal((false, true), (first.IsAlive, second.IsAlive));
-        Assert.Equal(360, second.Node.left());
+        Assert.Equal(360, second.Node.Left());
     }
 }

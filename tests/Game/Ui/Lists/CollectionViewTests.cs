@@ -14,8 +14,8 @@ public class CollectionViewTests
         root.AddChild("SafeArea").Add<Canvas>();
         var controller = root.AddChild("Pages").Add<TestPages>();
         controller.SetupCollectionView(0, 0, 720, 405);
-        view = controller.collectionView;
-        view.shouldSnap = true;
+        view = controller.CollectionView;
+        view.ShouldSnap = true;
         view.PageChanged += pages.Add;
     });
 
@@ -32,7 +32,7 @@ public class CollectionViewTests
         ui.Hand.Drag(new Vector2(300, 200), new Vector2(300 + drag, 200));
         ui.Hand.Wait(3);
 
-        Assert.Equal(to * 720, view.scrollX);
+        Assert.Equal(to * 720, view.ScrollX);
         Assert.Equal(to, view.Page);
     }
 
@@ -46,7 +46,7 @@ public class CollectionViewTests
         view.ButtonClickScrollTo(99_999);
         ui.Hand.Wait(3);
 
-        Assert.Equal(4 * 720, view.scrollX);
+        Assert.Equal(4 * 720, view.ScrollX);
         Assert.Equal([2, 3, 4], pages);
         Assert.True(ui.Hand.Shows("Page 5"));
     }

@@ -14,12 +14,12 @@ public class NotificationTests
         ViewController.Register<SecondScreen>(ui.Stage.Scenes);
         Heard.Clear();
 
-        ui.Stage.postNotification("nobody");
+        ui.Stage.PostNotification("nobody");
         foreach (var screen in new[] { nameof(FirstScreen), nameof(SecondScreen) })
         {
             ui.Stage.Scenes.Load(screen);
             ui.Frame(0.01);
-            ui.Stage.postNotification("news");
+            ui.Stage.PostNotification("news");
         }
 
         Assert.Equal(["first news", "second news"], Heard);

@@ -9,16 +9,16 @@ public class TableViewTests
     public void Ten_thousand_rows_need_a_handful_of_cells()
     {
         var (ui, table) = TestTable.Open(Enumerable.Range(1, 10_000).Select(number => $"Town {number}"));
-        var content = table.tableView.Scroll.Content!;
+        var content = table.TableView.Scroll.Content!;
 
         for (var turn = 0; turn < 200; turn++) ui.Hand.Wheel(new Vector2(100, 100), -3);
         Assert.True(ui.Hand.Shows("Town 500"), string.Join(", ", ui.Hand.Texts()));
 
-        table.tableView.scrollY = float.MaxValue;
+        table.TableView.ScrollY = float.MaxValue;
         ui.Hand.Wait(0.1);
         Assert.True(ui.Hand.Shows("Town 10000"));
         Assert.True(ui.Hand.Shows("Others"));
-        Assert.InRange(table.tableView.Node.AllBelow<ListCell>().Count(), 5, 10);
+        Assert.InRange(table.TableView.Node.AllBelow<ListCell>().Count(), 5, 10);
         Assert.Equal(10_003 * 48 - 10 - 4, content.Height, 1f);
     }
 
@@ -30,7 +30,7 @@ public class TableViewTests
 
         ui.Hand.Press(oslo);
         table.Names.Insert(0, "Bern");
-        table.tableView.ReloadData();
+        table.TableView.ReloadData();
         ui.Hand.Release(oslo);
         Assert.Equal(["Oslo"], table.Chosen);
 
@@ -89,7 +89,7 @@ public class TableViewTests
         ui.Hand.Wait(0.05);
         Assert.Empty(Lit());
 
-        IEnumerable<string> Lit() => table.tableView.Node.AllBelow<ListCell>()
+        IEnumerable<string> Lit() => table.TableView.Node.AllBelow<ListCell>()
             .Where(cell => cell.Node.IsActive && cell.Node.FindBelow("Light")!.Get<Image>()!.Colour.A > 0.5f)
             .Select(cell => cell.Row.Title());
     }
@@ -99,10 +99,10 @@ public class TableViewTests
     {
         var (ui, table) = TestTable.Open(Enumerable.Range(1, 20).Select(number => $"Town {number}"));
 
-        Assert.Equal(new Rect(0, -100 - 2 * 48, 360, 44), table.GetRectForRowAtIndexPath(table.tableView, new TSIndexPath(0, 2)));
-        table.tableView.scrollY = 30;
-        Assert.Equal(-100 - 2 * 48 + 30, table.GetRectForRowAtIndexPath(table.tableView, new TSIndexPath(0, 2)).Y);
-        Assert.Throws<ArgumentOutOfRangeException>(() => table.GetRectForRowAtIndexPath(table.tableView, new TSIndexPath(0, 22)));
+        Assert.Equal(new Rect(0, -100 - 2 * 48, 360, 44), table.GetRectForRowAtIndexPath(table.TableView, new TSIndexPath(0, 2)));
+        table.TableView.ScrollY = 30;
+        Assert.Equal(-100 - 2 * 48 + 30, table.GetRectForRowAtIndexPath(table.TableView, new TSIndexPath(0, 2)).Y);
+        Assert.Throws<ArgumentOutOfRangeException>(() => table.GetRectForRowAtIndexPath(table.TableView, new TSIndexPath(0, 22)));
     }
 
     [Fact]
@@ -117,5 +117,5 @@ public class TableViewTests
     }
 
     private static Vector2 MiddleOf(TestTable table, TSIndexPath path) =>
-        table.tableView.GetCellAtRow(table.tableView.Plan.RowOf(path))!.Frame.OnCanvas.Centre;
+        table.TableView.GetCellAtRow(table.TableView.Plan.RowOf(path))!.Frame.OnCanvas.Centre;
 }

@@ -14,8 +14,8 @@ public sealed class TestTable : LMBaseTableViewController
         [ListRow.Heading("Others", "Where nobody lives.", "Icon_Outpost")],
     ];
 
-    public override void didSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath) =>
-        Chosen.Add(indexPath.row <= Names.Count ? Names[indexPath.row - 1] : "new");
+    public override void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath) =>
+        Chosen.Add(indexPath.Row <= Names.Count ? Names[indexPath.Row - 1] : "new");
 
     public static (Headless Ui, TestTable Table) Open(params IEnumerable<string> names)
     {

@@ -18,10 +18,10 @@ public sealed class OfferTests : IDisposable
     {
         run = new Run(folder, new ManualClock());
         hand = new Hand(run.App.Stage, run.Wait);
-        Game.tutorialStep = TutorialStep.Infinity;
+        Game.TutorialStep = TutorialStep.Infinity;
     }
 
-    private LMGame Game => run.App.currentGame!;
+    private LMGame Game => run.App.CurrentGame!;
     private Purse Purse => new(Game, IsShared: false);
 
     public void Dispose()
@@ -33,19 +33,19 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_double_tap_pays_once()
     {
-        Game.money = 25;
+        Game.Money = 25;
         Ask();
 
         hand.Tap("Confirm");
         hand.Tap(run.App.Stage.Find("yesButton")!);
 
-        Assert.Equal((1, 15), (bought, Game.money));
+        Assert.Equal((1, 15), (bought, Game.Money));
     }
 
     [Fact]
     public void A_price_that_has_risen_is_asked_anew()
     {
-        Game.money = 25;
+        Game.Money = 25;
         Ask();
         price = 20;
 
@@ -55,15 +55,15 @@ public sealed class OfferTests : IDisposable
         Assert.True(hand.Shows("For 20,000Credits?"));
 
         hand.Tap("Confirm");
-        Assert.Equal((1, 5), (bought, Game.money));
+        Assert.Equal((1, 5), (bought, Game.Money));
     }
 
     [Fact]
     public void Without_enough_money_the_player_is_told_what_is_missing()
     {
-        Game.money = 25;
+        Game.Money = 25;
         Ask();
-        Game.money = 3;
+        Game.Money = 3;
 
         hand.Tap("Confirm");
         hand.Wait(0.6);
@@ -76,11 +76,11 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void In_the_tutorial_a_question_has_one_answer()
     {
-        Game.tutorialStep = TutorialStep.CityScreen;
-        Game.money = 25;
+        Game.TutorialStep = TutorialStep.CityScreen;
+        Game.Money = 25;
         var question = TRPopupView.New<LMPermissionPopup>(run.App.Stage);
-        question.init();
-        question.show();
+        question.Init();
+        question.Show();
         hand.Wait(0.6);
 
         hand.Tap(new Vector2(5, 5));

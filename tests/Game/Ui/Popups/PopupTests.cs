@@ -64,13 +64,13 @@ public sealed class PopupTests : IDisposable
         Assert.False(question.IsAlive);
 
         question = Ask(() => answers++);
-        question.setDismissable(false);
+        question.SetDismissable(false);
         Hand.Wait(0.6);
         Hand.Strike(Key.Escape);
         Hand.Wait(0.2);
         Assert.True(question.IsAlive);
 
-        question.setDismissable(true);
+        question.SetDismissable(true);
         Hand.Strike(Key.Escape);
         Hand.Wait(0.2);
         Assert.False(question.IsAlive);
@@ -101,7 +101,7 @@ public sealed class PopupTests : IDisposable
     {
         Stage.Show(new Popup("News", "The <size=90>Rome</size> Hab Unit costs 250,000Credits."));
 
-        var letters = Stage.First<LMPopup>()!.summaryLabel.Layout.Letters.Replace("\u2060", "");
+        var letters = Stage.First<LMPopup>()!.SummaryLabel.Layout.Letters.Replace("\u2060", "");
         Assert.Equal("The <size=90>Rome</size> Hab Unit costs 250,000Credits.", letters);
     }
 
@@ -115,12 +115,12 @@ public sealed class PopupTests : IDisposable
         Hand.Wait(0.2);
         Assert.False(Hand.Shows("Second"));
 
-        Stage.First<LMPopup>()!.shouldStayInFront = true;
+        Stage.First<LMPopup>()!.ShouldStayInFront = true;
         Stage.Show(new Popup("Third", ""));
         Hand.Wait(0.6);
         Hand.Tap("First");
         Hand.Wait(0.2);
-        Assert.Equal(["Third"], Stage.All<LMPopup>().Select(popup => popup.titleLabel.Text));
+        Assert.Equal(["Third"], Stage.All<LMPopup>().Select(popup => popup.TitleLabel.Text));
     }
 
     /// <summary>Left edge and width of the answers, in a panel of 600.</summary>
@@ -136,24 +136,24 @@ public sealed class PopupTests : IDisposable
         var question = Ask(null);
         foreach (var step in steps.Split(' '))
         {
-            if (step == "hide") question.hideNoButton();
-            else if (step == "show") question.showNoButton();
-            else if (step == "add") question.addCancelButton(null);
-            else if (step == "remove") question.removeCancelButton();
+            if (step == "hide") question.HideNoButton();
+            else if (step == "show") question.ShowNoButton();
+            else if (step == "add") question.AddCancelButton(null);
+            else if (step == "remove") question.RemoveCancelButton();
         }
 
-        Assert.Equal(expected, question.popupView.AllBelow<TRButton>().Where(button => button.IsActive)
-            .OrderBy(button => button.Node.left())
-            .Select(button => FormattableString.Invariant($"{button.Text} {button.Node.left():0.#} {button.Node.width():0.#}")));
+        Assert.Equal(expected, question.PopupView.AllBelow<TRButton>().Where(button => button.IsActive)
+            .OrderBy(button => button.Node.Left())
+            .Select(button => FormattableString.Invariant($"{button.Text} {button.Node.Left():0.#} {button.Node.Width():0.#}")));
     }
 
     [Fact]
     public void Who_cannot_afford_the_only_answer_still_gets_out()
     {
         var question = Ask(null);
-        question.hideNoButton();
-        question.setDismissable(false);
-        question.yesButton.setEnabled(false);
+        question.HideNoButton();
+        question.SetDismissable(false);
+        question.YesButton.SetEnabled(false);
         Hand.Wait(0.6);
 
         Hand.Tap("No");
@@ -167,15 +167,15 @@ public sealed class PopupTests : IDisposable
     {
         var question = Ask(null);
         Hand.Wait(0.1);
-        Assert.Equal(18, question.summaryLabel.FittedSize);
+        Assert.Equal(18, question.SummaryLabel.FittedSize);
 
-        question.setSummary(string.Join(' ', Enumerable.Repeat("The planet lives on while the player reads.", 40)));
+        question.SetSummary(string.Join(' ', Enumerable.Repeat("The planet lives on while the player reads.", 40)));
         Hand.Wait(0.1);
-        Assert.Equal(12, question.summaryLabel.FittedSize);
+        Assert.Equal(12, question.SummaryLabel.FittedSize);
 
-        var before = question.scrollView.Area.VerticalPosition;
-        Hand.Wheel(question.scrollView.Frame.OnCanvas.Centre, -2);
-        Assert.True(question.scrollView.Area.VerticalPosition < before);
+        var before = question.ScrollView.Area.VerticalPosition;
+        Hand.Wheel(question.ScrollView.Frame.OnCanvas.Centre, -2);
+        Assert.True(question.ScrollView.Area.VerticalPosition < before);
     }
 
     /// <summary>A mission's rewards are told line by line, up to one more than there is room for.</summary>
@@ -188,11 +188,11 @@ public sealed class PopupTests : IDisposable
         var question = Ask(null);
         for (var lines = 1; lines <= 7; lines++)
         {
-            question.setSummary(string.Join('\n', Enumerable.Repeat("+2,500,000 资源", lines)));
+            question.SetSummary(string.Join('\n', Enumerable.Repeat("+2,500,000 资源", lines)));
             Hand.Wait(0.1);
 
-            Assert.Equal(0, question.scrollView.Area.Room.Y, 0.2);
-            Assert.InRange(question.summaryLabel.FittedSize, 10.2f, 18);
+            Assert.Equal(0, question.ScrollView.Area.Room.Y, 0.2);
+            Assert.InRange(question.SummaryLabel.FittedSize, 10.2f, 18);
         }
     }
 
@@ -268,10 +268,10 @@ public sealed class PopupTests : IDisposable
     private LMPermissionPopup Ask(Action? yes)
     {
         var question = TRPopupView.New<LMPermissionPopup>(Stage);
-        question.init();
-        question.setTitle("Sure?");
-        question.setYesBlock(yes);
-        question.show();
+        question.Init();
+        question.SetTitle("Sure?");
+        question.SetYesBlock(yes);
+        question.Show();
         return question;
     }
 

@@ -16,7 +16,7 @@ public sealed class TutorialDialogTests : IDisposable
         {
             foreach (var (name, x) in new[] { ("Target", 100), ("Other", 300) })
             {
-                var button = UIKit.addLMButton(x, 100, 100, 30, canvas);
+                var button = UIKit.AddLMButton(x, 100, 100, 30, canvas);
                 button.Text = name;
                 button.Clicked += () => taps.Add(name);
             }
@@ -31,12 +31,12 @@ public sealed class TutorialDialogTests : IDisposable
     public void A_tap_completes_a_message_the_next_one_goes_on()
     {
         var dialog = Open(["A first message that takes its time to appear, letter by letter.", "The second."], default);
-        dialog.lettersPerFrame = 1;
+        dialog.LettersPerFrame = 1;
         Hand.Wait(0.6);
-        Assert.InRange(dialog.summaryLabel.VisibleLetters, 30, 45);
+        Assert.InRange(dialog.SummaryLabel.VisibleLetters, 30, 45);
 
         Hand.Tap("Target");
-        Assert.True(dialog.hasFinishedTyping);
+        Assert.True(dialog.HasFinishedTyping);
         Hand.Tap("Target");
         Assert.True(Hand.Shows("The second."));
         Assert.Equal(0, finished);
@@ -59,7 +59,7 @@ public sealed class TutorialDialogTests : IDisposable
         var target = new Rect(100, 100, 100, 30);
         var dialog = Open(["Touch it."], isToldLate ? default : target);
         Hand.Wait(1);
-        dialog.highlightFrame = target;
+        dialog.HighlightFrame = target;
         Hand.Tap("Other");
         Assert.Empty(taps);
 
@@ -83,9 +83,9 @@ public sealed class TutorialDialogTests : IDisposable
     private LMMultipleMessagePopup Open(string[] messages, Rect frame)
     {
         var dialog = TRPopupView.New<LMMultipleMessagePopup>(ui.Stage);
-        dialog.tutorialMultiStepWithTitleAndMessageAndHighlightFrame(
+        dialog.TutorialMultiStepWithTitleAndMessageAndHighlightFrame(
             "Step", messages, frame, LMMultipleMessagePopup.FramePosition.BottomRight);
-        dialog.completionBlock = () => finished++;
+        dialog.CompletionBlock = () => finished++;
         return dialog;
     }
 }
