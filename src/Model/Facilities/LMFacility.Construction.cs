@@ -9,12 +9,13 @@ public sealed partial class LMFacility
     public static Purchase Build(LMGame game, LMCity city, LMFacilityType type, int count = 1)
     {
         var governor = LMGovernor.GovernorForType(game, city.GovernorID);
-        if (!Purse.ForConstruction(game).CanPay(count * (double)BuildPrice(game, type, governor))) return Purchase.TooExpensive;
+        var isLesson = count == 1 && Lessons.IsFacility(game, city, type);
+        if (!isLesson && !Purse.Shared(game).CanPay(count * (double)BuildPrice(game, type, governor))) return Purchase.TooExpensive;
 
         for (var i = 0; i < count; i++)
         {
             var facility = new LMFacility(game, city);
-            var result = facility.BeginConstructionOfType(game, type);
+            var result = facility.BeginConstructionOfType(game, type, isLesson);
             if (result != Purchase.Done) return result;
             city.Facilities.Add(facility);
         }
@@ -42,16 +43,15 @@ public sealed partial class LMFacility
     public bool IsBuilding() => ConstructionTimer.IsActive();
 
     /// <summary>Pays and begins, or changes nothing and says why.</summary>
-    public Purchase BeginConstructionOfType(LMGame game, LMFacilityType newType)
+    public Purchase BeginConstructionOfType(LMGame game, LMFacilityType newType, bool isLesson = false)
     {
         var isBuildable = newType is > LMFacilityType.Empty and < LMFacilityType.Count;
         if (!isBuildable || Type != LMFacilityType.Empty || IsBuilding()) return Purchase.NotPossible;
 
-        var price = BuildPrice(game, newType, Governor(game));
-        if (!Purse.ForConstruction(game).Charge(price)) return Purchase.TooExpensive;
+        if (Purse.Shared(game).Charge(BuildPrice(game, newType, Governor(game)), isLesson) is not { } paid) return Purchase.TooExpensive;
 
         ConstructionType = newType;
-        ConstructionCostSpent = price;
+        ConstructionCostSpent = (float)paid;
         ConstructionTimer = new TRCountdown(BuildTime(game), () => FinishConstruction(game), inputRepeats: false);
         ConstructionTimer.StartCountdown();
 

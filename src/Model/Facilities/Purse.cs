@@ -1,16 +1,17 @@
 namespace Oravine.Model;
 
-public enum Purchase { Done, TooExpensive, NotPossible }
+/// <summary>What comes of an offer. Whatever isn't <see cref="Done"/> has changed nothing.</summary>
+public enum Purchase { Done, TooExpensive, NotPossible, PriceChanged }
 
-/// <summary>Where credits come from, in thousands: the game's own money, or the wallet that all games share.</summary>
-public readonly record struct Purse(LMGame Game, bool IsShared)
+/// <summary>
+/// The wallet in the header, in thousands of credits. All games share it, and everything is paid from it. A world's own
+/// money is what it has earned and nobody has fetched yet.
+/// </summary>
+public readonly record struct Purse(LMGame Game)
 {
-    public static Purse Shared(LMGame game) => new(game, IsShared: true);
+    public static Purse Shared(LMGame game) => new(game);
 
-    /// <summary>During the tutorial, construction is paid from the game's own money.</summary>
-    public static Purse ForConstruction(LMGame game) => new(game, IsShared: game.HasCompletedTutorial);
-
-    public double Balance => IsShared ? Game.Surroundings.Fleet.FleetData.TotalResources : Game.Money;
+    public double Balance => Game.Surroundings.Fleet.FleetData.TotalResources;
 
     public bool CanPay(double price) => price <= Balance;
 
@@ -23,9 +24,13 @@ public readonly record struct Purse(LMGame Game, bool IsShared)
         return true;
     }
 
-    public void Refund(double amount)
+    /// <summary>What the guide asks for is never refused: it takes what is there. Calling it off gives back no more than that.</summary>
+    /// <returns>What was paid, or nothing if the player is too poor.</returns>
+    public double? Charge(double price, bool isLesson)
     {
-        if (IsShared) Game.Surroundings.Fleet.FleetData.TotalResources += amount;
-        else Game.Money += amount;
+        var paid = isLesson ? Math.Clamp(price, 0, Math.Max(0, Balance)) : price;
+        return Charge(paid) ? paid : null;
     }
+
+    public void Refund(double amount) => Game.Surroundings.Fleet.FleetData.TotalResources += amount;
 }

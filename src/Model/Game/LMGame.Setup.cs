@@ -46,10 +46,10 @@ public sealed partial class LMGame
         CouldSupportFauna = CanSupportFauna();
     }
 
-    /// <summary>For the first game. An old world has taxpayers.</summary>
+    /// <summary>For the first game.</summary>
     public void ActivateTutorial()
     {
-        Money = PlanetName is "Earth" or "Lethe" ? 62_000 : 1000;
+        Money = 0;
         TutorialStep = TutorialStep.WelcomeAndTapPopulation;
         CurrentMissions.Clear();
         BeginMission();

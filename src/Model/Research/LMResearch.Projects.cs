@@ -29,9 +29,11 @@ public sealed partial class LMResearch
     {
         var isResearchable = type is > LMFacilityType.Empty and < LMFacilityType.Count && !HasResearchedType(game, type);
         if (!isResearchable || IsResearching(type) || AvailableLabs() == 0) return Purchase.NotPossible;
-        if (!Purse.Shared(game).Charge(LMFacility.InfoForType(game, type).ResearchPrice)) return Purchase.TooExpensive;
+        var price = LMFacility.InfoForType(game, type).ResearchPrice;
+        if (Purse.Shared(game).Charge(price, Lessons.IsResearch(game, type)) is not { } paid) return Purchase.TooExpensive;
 
         BeginResearch(type, (int)MathF.Round((float)ResearchTimeForType(game, type) / LMConstants.LMGameIncrementTimeInterval));
+        Projects[^1].Paid = paid;
         game.ScheduleLocalNotificationWithID(Notification(type));
         game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
         return Purchase.Done;

@@ -16,4 +16,7 @@ public sealed partial class LMResearchProject
     // In ticks.
     public int IncrementsTotal { get; set; }
     public int IncrementsRemaining { get; set; }
+
+    /// <summary>Unknown in older games, which paid the whole price.</summary>
+    public double? Paid { get; set; }
 }

@@ -28,7 +28,7 @@ public sealed partial class LMResearchProject
     public void CancelResearch(LMGame game) => game.Research.CancelResearch(game, this);
 
     internal PaidTimer Work(LMGame game) =>
-        new(LMFacility.InfoForType(game, Type).ResearchPrice, SecondsRemaining(), Seconds(IncrementsTotal));
+        new(Paid ?? LMFacility.InfoForType(game, Type).ResearchPrice, SecondsRemaining(), Seconds(IncrementsTotal));
 
     private static int Seconds(int increments) => LMConstants.LMGameIncrementTimeInterval * increments;
 }

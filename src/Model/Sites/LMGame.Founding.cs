@@ -8,8 +8,7 @@ public sealed partial class LMGame
 {
     private const double FirstSettlers = 100;
 
-    /// <summary>The shared wallet decides, also while the game's own money pays.</summary>
-    public bool CanPayForSite(bool isCity) => Purse.Shared(this).CanPay(PriceOfSite(isCity));
+    public bool CanPayForSite(bool isCity) => Lessons.IsSite(this, isCity) || Purse.Shared(this).CanPay(PriceOfSite(isCity));
 
     /// <summary>Pays for a city or an outpost and founds it, or changes nothing and says why.</summary>
     public (Founding Answer, LMSite? Site) FoundSite(bool isCity, string name, double x, double y)
@@ -23,10 +22,8 @@ public sealed partial class LMGame
         var isOnMap = x is >= 0 and <= 1 && y is >= 0 and <= 1;
         if (!isOnMap || LMCity.CanFoundSiteAtCoordinatesXAndY(this, x, y, isCity) != SitePlacement.Allowed)
             return (Founding.NotPossible, null);
-        if (!CanPayForSite(isCity)) return (Founding.TooExpensive, null);
+        if (Purse.Shared(this).Charge(PriceOfSite(isCity), Lessons.IsSite(this, isCity)) is not { } price) return (Founding.TooExpensive, null);
 
-        var price = PriceOfSite(isCity);
-        Purse.ForConstruction(this).Refund(-price);
         LMSite site = isCity ? FoundCity(name, x, y) : FoundOutpost(name, x, y);
         Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
         {

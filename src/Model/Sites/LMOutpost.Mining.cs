@@ -35,7 +35,7 @@ public sealed partial class LMOutpost
         var (price, points) = (MinePrice(deposit.Resource), MinePriceInPoints(deposit.Resource));
         var canPay = withLumoraPoints
             ? game.Surroundings.Account.LumoraPoints >= points
-            : Purse.ForConstruction(game).Charge(price);
+            : Purse.Shared(game).Charge(price, Lessons.IsMine(game)) is not null;
         if (!canPay) return Purchase.TooExpensive;
 
         var quantity = LMMine.MaxKgPerMine(game) * deposit.Richness;

@@ -2,13 +2,28 @@ using System.Collections.Immutable;
 
 namespace Oravine.Model;
 
-public sealed record PopupButton(string Caption, Action? Tapped = null);
+/// <param name="Caption">In the current language.</param>
+public sealed record PopupButton(string Caption, Action? Tapped = null)
+{
+    /// <summary>An answer that can't be given now; its caption says why.</summary>
+    public bool IsOff { get; init; }
+}
 
 /// <param name="Text">In the current language. "&amp;value" in it counts up to <paramref name="CountsTo"/>.</param>
 /// <param name="Picture">The name of a picture, or nothing.</param>
 /// <param name="Buttons">Without any, a tap closes the popup.</param>
 public sealed record Popup(
-    string Title, string Text, string Picture = "", double? CountsTo = null, params ImmutableArray<PopupButton> Buttons);
+    string Title, string Text, string Picture = "", double? CountsTo = null, params ImmutableArray<PopupButton> Buttons)
+{
+    /// <summary>In units of the screen; the usual size without one.</summary>
+    public (float Width, float Height)? Size { get; init; }
+
+    /// <summary>Whether a tap beside it closes it without an answer.</summary>
+    public bool ClosesBeside { get; init; } = true;
+
+    /// <summary>Opens behind all that stand open. What the player has just asked for comes at once.</summary>
+    public bool Waits { get; init; }
+}
 
 /// <summary>What goods need of the screen.</summary>
 public interface IScreens

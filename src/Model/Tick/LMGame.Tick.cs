@@ -35,7 +35,7 @@ public sealed partial class LMGame
         RunCountdowns(iterationsWithoutSpeedup);
 
         Apply(Effects, iterationCount);
-        new Purse(this, IsShared: HasCompletedTutorial).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), iterationCount));
+        Purse.Shared(this).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), iterationCount));
 
         var sites = AllCitiesAndMoons(onlySettledMoons: false);
         WorkOutposts(iterationCount);

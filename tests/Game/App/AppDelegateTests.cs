@@ -19,7 +19,7 @@ public sealed class AppDelegateTests : IDisposable
         var game = run.App.CurrentGame!;
         Assert.Equal("GameViewController", run.Scene);
         Assert.Equal(("Mars", LMFaction.Gaians, LMGameDifficulty.Normal), (game.PlanetName, game.FactionID, game.Difficulty));
-        Assert.Equal((TutorialStep.WelcomeAndTapPopulation, 1000), (game.TutorialStep, game.Money));
+        Assert.Equal((TutorialStep.WelcomeAndTapPopulation, 0d), (game.TutorialStep, game.Money));
         Assert.Equal(3, run.App.Archive.LoadInt(LMConstants.LMFastForwardTokens));
         Assert.Contains("Titan", run.App.Archive.LoadList(LMConstants.LMAvailablePlanetsUDKey)!);
     }

@@ -49,18 +49,19 @@ public class ConstructionTests
     }
 
     [Fact]
-    public void The_tutorial_pays_from_the_game_and_gets_back_into_the_wallet()
+    public void The_guides_first_homes_take_what_is_there_and_give_back_no_more()
     {
         colony.Game.TutorialStep = TutorialStep.CityScreen;
-        colony.Game.Money = 1000;
-        var site = Begin(OxygenIncrease1OxygenPlant);
-        Assert.Equal((750, 100_000, 0), (colony.Game.Money, colony.Wallet, site.HurryConstructionCost(colony.Game)));
+        colony.Wallet = 40;
+        Assert.Equal(Purchase.TooExpensive, LMFacility.Build(colony.Game, colony.City, OxygenIncrease1OxygenPlant));
+        Assert.Equal(Purchase.Done, LMFacility.Build(colony.Game, colony.City, Habitations1HabUnit));
+        var site = colony.City.Facilities.Single();
+        Assert.Equal((0, 0), (colony.Wallet, site.HurryConstructionCost(colony.Game)));
 
-        site.ConstructionTimer.IncrementWithCount(BuildTicks / 5);
         site.CancelConstruction(colony.Game);
         site.CancelConstruction(colony.Game);
 
-        Assert.Equal((750, 100_200), (colony.Game.Money, colony.Wallet));
+        Assert.Equal(40, colony.Wallet);
         Assert.Empty(colony.City.Facilities);
     }
 

@@ -86,15 +86,13 @@ public class CreationTests
         Assert.Equal((0.3, -0.6, 0, 0), (game.Economy, game.Environmentalism, game.Politics, game.Values));
     }
 
-    [Theory]
-    [InlineData("Mars", 1000)]
-    [InlineData("Lethe", 62_000)]
-    public void The_tutorial_begins_with_pocket_money(string planet, double money)
+    [Fact]
+    public void The_tutorial_begins_on_a_world_that_has_earned_nothing_yet()
     {
-        var game = new LMGame(world.Surroundings, planet);
+        var game = new LMGame(world.Surroundings, "Mars");
         game.ActivateTutorial();
 
-        Assert.Equal((money, TutorialStep.WelcomeAndTapPopulation, false), (game.Money, game.TutorialStep, game.HasCompletedTutorial));
+        Assert.Equal((0, TutorialStep.WelcomeAndTapPopulation, false), (game.Money, game.TutorialStep, game.HasCompletedTutorial));
     }
 
     [Fact]

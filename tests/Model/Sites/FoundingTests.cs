@@ -59,15 +59,14 @@ public class FoundingTests
     }
 
     [Fact]
-    public void In_the_tutorial_the_shared_wallet_is_asked_but_the_games_own_money_pays()
+    public void The_guides_first_outpost_takes_what_is_there_the_second_its_price()
     {
         var game = world.Game();
         (game.TutorialStep, game.Money, Wallet) = (TutorialStep.BuildFirstMine, 300, 999);
 
-        Assert.Equal(Founding.TooExpensive, game.FoundSite(isCity: false, "Post", 0.1, 0.5).Answer);
-        Wallet = 1000;
         Assert.Equal(Founding.Done, game.FoundSite(isCity: false, "Post", 0.1, 0.5).Answer);
-        Assert.Equal((-700, 1000), (game.Money, Wallet));
+        Assert.Equal(Founding.TooExpensive, game.FoundSite(isCity: false, "Far Post", 0.8, 0.5).Answer);
+        Assert.Equal((300, 0), (game.Money, Wallet));
     }
 
     [Fact]

@@ -12,7 +12,10 @@ public class WelcomeBackTests
         OVRemoteResources.Instance.DefineResources();
         game = world.Game();
         game.TutorialStep = TutorialStep.GoodLuck;
-        game.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "30"));
+        var city = new LMCity { Elevation = 0.9, Population = 1, Habitations = 1 };
+        city.Facilities.Add(new LMFacility(game, city) { Type = LMFacilityType.Habitations1HabUnit, Level = 0, LevelMax = 1 });
+        city.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "30"));
+        game.Cities.Add(city);
     }
 
     private double Wallet => world.Surroundings.Fleet.FleetData.TotalResources;
@@ -63,7 +66,7 @@ public class WelcomeBackTests
     public void Other_planets_earned_too_what_they_last_earned_in_a_tick()
     {
         game.TutorialStep = TutorialStep.Infinity;
-        game.Effects = new LMBackgroundEffects();
+        game.Cities.Clear();
         var other = new LMGame(world.Surroundings, "Venus") { HasStarted = true };
         other.Outposts.Add(new LMOutpost { Elevation = 0.9 });
         world.Wait(600);
@@ -80,6 +83,7 @@ public class WelcomeBackTests
     public void After_an_absence_the_record_still_tells_what_one_tick_earns()
     {
         game.TutorialStep = TutorialStep.Infinity;
+        game.Cities.Clear();
         var outpost = new LMOutpost { SiteID = "post", Elevation = 0.9 };
         game.Outposts.Add(outpost);
         outpost.Modules.Add(new LMMine(game, outpost, 0.5, -0.5)

@@ -21,7 +21,7 @@ public sealed partial class MinePlacementViewController
         var price = outpost.MinePrice(deposit.Resource);
         var (points, owned) = (LMOutpost.MinePriceInPoints(deposit.Resource), Game.Surroundings.Account.LumoraPoints);
         var unit = StringForKey(points == 1 ? "Lumora Point" : "Lumora Points");
-        if (Purse.ForConstruction(Game).CanPay(price))
+        if (Purse.Shared(Game).CanPay(price))
         {
             Ask("Confirm Mine Placement", StringForKey("Constructing a %@ mine here will cost %@. Are you sure you want to proceed?",
                 LMMine.LowercaseNameForResource(deposit.Resource), LMConstants.LMFormatCurrency(price)), () => Establish(deposit, withLumoraPoints: false));

@@ -10,7 +10,7 @@ public sealed partial class NewFacilityViewController
 {
     private const float SliderHeight = 30, SliderGap = 5, SliderMargin = 12;
 
-    private Purse Purse => Purse.ForConstruction(LMCurrentGame);
+    private Purse Purse => Purse.Shared(LMCurrentGame);
 
     private void TypeTapped(LMFacilityType type)
     {

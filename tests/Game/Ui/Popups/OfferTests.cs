@@ -22,7 +22,13 @@ public sealed class OfferTests : IDisposable
     }
 
     private LMGame Game => run.App.CurrentGame!;
-    private Purse Purse => new(Game, IsShared: false);
+    private Purse Purse => Purse.Shared(Game);
+
+    private double Wallet
+    {
+        get => Purse.Balance;
+        set => Game.Surroundings.Fleet.FleetData.TotalResources = value;
+    }
 
     public void Dispose()
     {
@@ -33,19 +39,19 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_double_tap_pays_once()
     {
-        Game.Money = 25;
+        Wallet = 25;
         Ask();
 
         hand.Tap("Confirm");
         hand.Tap(run.App.Stage.Find("yesButton")!);
 
-        Assert.Equal((1, 15), (bought, Game.Money));
+        Assert.Equal((1, 15), (bought, Wallet));
     }
 
     [Fact]
     public void A_price_that_has_risen_is_asked_anew()
     {
-        Game.Money = 25;
+        Wallet = 25;
         Ask();
         price = 20;
 
@@ -55,15 +61,15 @@ public sealed class OfferTests : IDisposable
         Assert.True(hand.Shows("For 20,000Credits?"));
 
         hand.Tap("Confirm");
-        Assert.Equal((1, 5), (bought, Game.Money));
+        Assert.Equal((1, 5), (bought, Wallet));
     }
 
     [Fact]
     public void Without_enough_money_the_player_is_told_what_is_missing()
     {
-        Game.Money = 25;
+        Wallet = 25;
         Ask();
-        Game.Money = 3;
+        Wallet = 3;
 
         hand.Tap("Confirm");
         hand.Wait(0.6);
@@ -77,7 +83,7 @@ public sealed class OfferTests : IDisposable
     public void In_the_tutorial_a_question_has_one_answer()
     {
         Game.TutorialStep = TutorialStep.CityScreen;
-        Game.Money = 25;
+        Wallet = 25;
         var question = TRPopupView.New<LMPermissionPopup>(run.App.Stage);
         question.Init();
         question.Show();
