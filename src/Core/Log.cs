@@ -9,13 +9,20 @@ public static class Log
     /// <summary>Heard on the thread that wrote the line.</summary>
     public static event Action<string>? Written;
 
+    /// <summary>An exception ended here, on this thread.</summary>
+    public static event Action<string, Exception>? Failed;
+
     public static void Write(string line)
     {
         Console.Error.WriteLine(line);
         Written?.Invoke(line);
     }
 
-    public static void Error(string where, Exception error) => Write($"{where}: {error}");
+    public static void Error(string where, Exception error)
+    {
+        Write($"{where}: {error}");
+        Failed?.Invoke(where, error);
+    }
 
     /// <summary>Calls what isn't ours to mend: its faults are told and end here.</summary>
     public static void Guard(string where, Action call)

@@ -81,11 +81,15 @@ public sealed class Node
         return child;
     }
 
-    /// <summary>The component is created, not started, when this returns.</summary>
-    public T Add<T>() where T : Component, new()
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>The component is created, not started, when this returns. What it needs it was given by its constructor.</summary>
+    public T Add<T>(T component) where T : Component
     {
-        var component = new T { Node = this };
-        component.Callbacks = CallbacksOf.Kind(typeof(T));
+        if (component.Node is not null) throw new InvalidOperationException($"{component.GetType().Name} already lives on {component.Node.Path}");
+
+        component.Node = this;
+        component.Callbacks = CallbacksOf.Kind(component.GetType());
         components.Add(component);
         if (IsAlive) Stage.Admit(component);
         else component.IsAlive = false;

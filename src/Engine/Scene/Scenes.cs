@@ -10,6 +10,7 @@ public sealed class Scenes
 {
     private readonly Stage stage;
     private readonly Dictionary<string, Action<Node>> builders = [];
+    private readonly HashSet<string> standIns = [];
     private string? asked;
 
     internal Scenes(Stage stage)
@@ -32,7 +33,18 @@ public sealed class Scenes
     /// <summary>The new nodes are created, not yet started.</summary>
     public event Action<string>? Loaded;
 
-    public void Add(string name, Action<Node> build) => builders[name] = build;
+    public void Add(string name, Action<Node> build)
+    {
+        if (!standIns.Contains(name)) builders[name] = build;
+    }
+
+    /// <summary>Takes the place of every builder of that name, also of later ones: for tests of what leads to a scene.</summary>
+    public void StandIn(string name, Action<Node> build)
+    {
+        builders[name] = build;
+        standIns.Add(name);
+    }
+
     public bool Knows(string name) => builders.ContainsKey(name);
 
     /// <summary>The last request of a frame counts. The open scene is built anew.</summary>

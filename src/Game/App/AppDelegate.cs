@@ -27,8 +27,8 @@ public sealed partial class AppDelegate : BKAppDelegate
     /// <summary>The game screen has been open in this run.</summary>
     public bool HasGameScreenFinishedFirstLaunch { get; set; }
 
-    /// <summary>Which panel the game screen opens again.</summary>
-    public string HexButtonLastTapped { get; set; } = "";
+    /// <summary>The panel that the game screen opens again, by its name in <see cref="PanelRules"/>.</summary>
+    public string LastPanel { get; set; } = "";
 
     /// <summary>Opens the player's last game as soon as the stage moves.</summary>
     /// <param name="language">For this run, whatever the player has chosen before.</param>

@@ -2,16 +2,11 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>What screens hand to each other: the next one's name, a point and the parameter's name make the key.</summary>
+/// <summary>What any program of ours keeps across its screens.</summary>
 public abstract class BKAppDelegate : Component
 {
     /// <summary>The scene that was left last.</summary>
     public string PreviousScene { get; private set; } = "";
-
-    /// <summary>Kept until overwritten: a screen opened again without a new value shows the last one.</summary>
-    public Dictionary<string, object> SegueObjectValues { get; } = [];
-
-    public T? Handed<T>(string key) where T : class => SegueObjectValues.GetValueOrDefault(key) as T;
 
     public static bool HasInternetConnection() => Web.HasConnection;
 

@@ -3,12 +3,27 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>Every screen is a scene under the name of its class.</summary>
-internal static class Screens
+public static class Screens
 {
-    public static void Register(Scenes scenes)
+    /// <summary>Makes those known that need nothing but the program.</summary>
+    internal static void Register(Scenes scenes)
     {
-        var register = typeof(ViewController).GetMethod(nameof(ViewController.Register))!;
         foreach (var screen in typeof(Screens).Assembly.GetTypes())
-            if (!screen.IsAbstract && screen.IsSubclassOf(typeof(ViewController))) register.MakeGenericMethod(screen).Invoke(null, [scenes]);
+        {
+            if (screen.IsAbstract || !screen.IsSubclassOf(typeof(ViewController)) || screen.GetConstructor([]) is not { } maker) continue;
+            scenes.Add(screen.Name, root => root.AddChild(screen.Name).Add((ViewController)maker.Invoke([])));
+        }
+    }
+
+    public static void Open<T>(this Stage stage) where T : ViewController, new() => stage.Scenes.Load(typeof(T).Name);
+
+    /// <summary>
+    /// As in <c>Open(() => new ExamineCityViewController(site))</c>. Until the next such call the scene is built that way
+    /// whenever its name is loaded: a restart, for another language, shows the same site.
+    /// </summary>
+    public static void Open<T>(this Stage stage, Func<T> make) where T : ViewController
+    {
+        stage.Scenes.Add(typeof(T).Name, root => root.AddChild(typeof(T).Name).Add(make()));
+        stage.Scenes.Load(typeof(T).Name);
     }
 }

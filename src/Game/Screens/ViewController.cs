@@ -30,7 +30,6 @@ public abstract class ViewController : Component
     /// <summary>The model changed something by this name.</summary>
     public virtual void OnNotification(string name) { }
 
-    /// <summary>Makes the scene known under the screen's name.</summary>
-    public static void Register<T>(Scenes scenes) where T : ViewController, new() =>
-        scenes.Add(typeof(T).Name, root => root.AddChild(typeof(T).Name).Add<T>());
+    /// <summary>Goes back to where the player came from; by default to the planet.</summary>
+    protected void Leave() => Stage.Open<GameViewController>();
 }

@@ -10,6 +10,17 @@ internal static class Announcements
     public static void Announce(this LMGame game, string title, string text, string icon) => game.AddNotificationPopup(
         LMLocalization.StringForKey(title), text, icon, shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true);
 
+    /// <param name="item">What it was done to.</param>
+    /// <param name="paid">Free actions are told without a price.</param>
+    public static void ReportDeal(this LMGame game, string action, Enum? item, Price paid = default, int? toLevel = null)
+    {
+        var parameters = new Dictionary<string, object> { ["action"] = action };
+        if (item is not null) parameters["item_name"] = item.ToString();
+        if (toLevel is { } level) parameters["to_level"] = level;
+        if (paid.Amount != 0) parameters[paid.IsInPoints ? "lp" : "credits"] = -(long)paid.Amount;
+        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", parameters);
+    }
+
     public static void ReportRefund(this LMGame game, string action, LMFacilityType type, double credits) =>
         game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
         {

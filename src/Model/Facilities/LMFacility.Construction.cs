@@ -6,11 +6,13 @@ namespace Oravine.Model;
 public sealed partial class LMFacility
 {
     /// <summary>Starts building in the city, once or several times side by side; all are paid for, or none is begun.</summary>
-    public static Purchase Build(LMGame game, LMCity city, LMFacilityType type, int count = 1)
+    public static Purchase Build(LMGame game, LMCity city, LMFacilityType type, int count = 1, Price? agreed = null)
     {
-        var governor = LMGovernor.GovernorForType(game, city.GovernorID);
+        var price = BuildPrice(game, city, type, count);
         var isLesson = count == 1 && Lessons.IsFacility(game, city, type);
-        if (!isLesson && !Purse.Shared(game).CanPay(count * (double)BuildPrice(game, type, governor))) return Purchase.TooExpensive;
+        if (city is not LMMoon && !game.Cities.Contains(city)) return Purchase.NotPossible;
+        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
+        if (!isLesson && !price.CanBePaid(game)) return Purchase.TooExpensive;
 
         for (var i = 0; i < count; i++)
         {
@@ -18,11 +20,15 @@ public sealed partial class LMFacility
             var result = facility.BeginConstructionOfType(game, type, isLesson);
             if (result != Purchase.Done) return result;
             city.Facilities.Add(facility);
+            game.ReportDeal("add_new_facility", type, Price.Credits(facility.ConstructionCostSpent));
         }
 
         game.SaveGame();
         return Purchase.Done;
     }
+
+    public static Price BuildPrice(LMGame game, LMCity city, LMFacilityType type, int count = 1) =>
+        Price.Credits(count * (double)BuildPrice(game, type, city.Governor(game)));
 
     public static float BuildPrice(LMGame game, LMFacilityType type, LMGovernor? governor) =>
         InfoForType(game, type).BuildPrice * (governor?.Modifier(game, GovernorSkill.ConstructionCost) ?? 1);
@@ -79,11 +85,18 @@ public sealed partial class LMFacility
 
     public int HurryConstructionCost(LMGame game) => Construction.HurryCost(game);
 
-    public bool CanHurryConstruction(LMGame game) => IsBuilding() && Construction.CanHurry(game);
-
-    public void HurryConstruction(LMGame game)
+    /// <summary>Finished at once, for points. What was ready before the answer came costs nothing.</summary>
+    public Purchase HurryConstruction(LMGame game, Price? agreed = null)
     {
-        if (IsBuilding() && Construction.PayToHurry(game)) FinishConstruction(game);
+        if (!IsBuilding()) return Type == LMFacilityType.Empty ? Purchase.NotPossible : Purchase.Done;
+
+        var (price, planned) = (Construction.HurryPrice(game), ConstructionType);
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
+        game.ReportDeal("hurry_facility_construction", planned, price);
+        FinishConstruction(game);
+        return Purchase.Done;
     }
 
     /// <summary>Gives back what isn't spent yet, always to the shared wallet.</summary>

@@ -28,18 +28,21 @@ public sealed partial class LMFacility
 
     public bool IsUpgrading() => UpgradeTimer.IsActive();
 
-    /// <summary>Pays and begins, or changes nothing and says why. Saving is up to the caller.</summary>
-    public Purchase BeginUpgrade(LMGame game)
+    /// <summary>Pays and begins, or changes nothing and says why.</summary>
+    public Purchase BeginUpgrade(LMGame game, Price? agreed = null)
     {
-        if (!CanBeUpgraded()) return Purchase.NotPossible;
+        if (!CanBeUpgraded() || City(game)?.Facilities.Contains(this) != true) return Purchase.NotPossible;
 
         var price = UpgradePrice(game);
-        if (!Purse.Shared(game).Charge(price)) return Purchase.TooExpensive;
+        var answer = Price.Credits(price).Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
 
         UpgradeCostSpent = price;
         UpgradeTimer = new TRCountdown(UpgradeTime(game), () => FinishUpgrade(game), inputRepeats: false);
         UpgradeTimer.StartCountdown();
         game.ScheduleLocalNotificationWithID(UpgradeNotification);
+        game.ReportDeal("upgrade_facility", Type, Price.Credits(price), toLevel: LevelMax + 1);
+        game.SaveGame();
         return Purchase.Done;
     }
 
@@ -63,11 +66,18 @@ public sealed partial class LMFacility
 
     public int HurryUpgradeCost(LMGame game) => Upgrade.HurryCost(game);
 
-    public bool CanHurryUpgrade(LMGame game) => IsUpgrading() && Upgrade.CanHurry(game);
-
-    public void HurryUpgrade(LMGame game)
+    public Purchase HurryUpgrade(LMGame game, Price? agreed = null)
     {
-        if (IsUpgrading() && Upgrade.PayToHurry(game)) FinishUpgrade(game);
+        if (!IsUpgrading()) return Purchase.Done;
+
+        var price = Upgrade.HurryPrice(game);
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
+        game.ReportDeal("hurry_facility_upgrade", Type, price, toLevel: LevelMax + 1);
+        FinishUpgrade(game);
+        game.SaveGame();
+        return Purchase.Done;
     }
 
     public void CancelUpgrade(LMGame game)

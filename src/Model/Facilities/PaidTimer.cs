@@ -23,6 +23,8 @@ public readonly record struct PaidTimer(double Price, double SecondsLeft, double
         return (int)MathF.Ceiling((float)SecondsLeft / interval);
     }
 
+    public Price HurryPrice(LMGame game) => Model.Price.Points(HurryCost(game));
+
     public bool CanHurry(LMGame game) => game.Surroundings.Account.LumoraPoints >= HurryCost(game);
 
     /// <summary>Takes the points, if the player has them.</summary>

@@ -42,13 +42,13 @@ public partial class LMCity
     public int FacilitySlotPrice() => Math.Max(1, (Facilities.Count + 1) / 2);
 
     /// <summary>Opens one more place at once, if the player can pay for it.</summary>
-    public Purchase BuyFacilitySlot(LMGame game)
+    public Purchase BuyFacilitySlot(LMGame game, Price? agreed = null)
     {
-        var price = FacilitySlotPrice();
-        if (game.Surroundings.Account.LumoraPoints < price) return Purchase.TooExpensive;
+        var answer = Price.Points(FacilitySlotPrice()).Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
 
         PurchasedFacilities++;
-        game.ChangeLumoraPoints(-price);
+        game.SaveGame();
         return Purchase.Done;
     }
 
@@ -64,6 +64,38 @@ public partial class LMCity
     public bool AnyFacilitiesUnderConstruction() => Facilities.Exists(facility => facility.Type == LMFacilityType.Empty);
 
     public List<LMFacility> UpgradableFacilities() => Facilities.FindAll(facility => facility.CanBeUpgraded());
+
+    public Price UpgradeAllPrice(LMGame game) => Price.Credits(UpgradableFacilities().Sum(facility => facility.UpgradePrice(game)));
+
+    /// <summary>All or none.</summary>
+    public Purchase UpgradeAll(LMGame game, Price? agreed = null)
+    {
+        var price = UpgradeAllPrice(game);
+        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
+        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+
+        foreach (var facility in UpgradableFacilities()) facility.BeginUpgrade(game);
+        return Purchase.Done;
+    }
+
+    public Price HurryAllPrice(LMGame game) => Price.Points(HurryableFacilities().Sum(facility =>
+        facility.IsBuilding() ? facility.HurryConstructionCost(game) : facility.HurryUpgradeCost(game)));
+
+    /// <summary>All or none.</summary>
+    public Purchase HurryAll(LMGame game, Price? agreed = null)
+    {
+        var price = HurryAllPrice(game);
+        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
+        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+
+        foreach (var facility in HurryableFacilities())
+        {
+            if (facility.IsBuilding()) facility.HurryConstruction(game);
+            else facility.HurryUpgrade(game);
+        }
+
+        return Purchase.Done;
+    }
 
     public List<LMFacility> HurryableFacilities() => Facilities.FindAll(facility => facility.IsBuilding() || facility.IsUpgrading());
 

@@ -34,7 +34,7 @@ public sealed partial class LMGame
         return (Founding.Done, site);
     }
 
-    private double PriceOfSite(bool isCity) => isCity ? NewCityPrice() : NewOutpostPrice();
+    public double PriceOfSite(bool isCity) => isCity ? NewCityPrice() : NewOutpostPrice();
 
     /// <summary>People can live off the land, or they bring their first homes.</summary>
     private LMCity FoundCity(string name, double x, double y)

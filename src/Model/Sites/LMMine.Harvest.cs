@@ -32,11 +32,20 @@ public sealed partial class LMMine
 
     public double UpgradePrice() => DailyKilograms(Level + 1) * ((int)ResourceID + 1);
 
-    /// <summary>Paying is up to the caller.</summary>
-    public void Upgrade()
+    /// <summary>Better at once.</summary>
+    public Purchase Upgrade(LMGame game, Price? agreed = null)
     {
+        if (!CanBeUpgraded() || Outpost(game)?.Modules.Contains(this) != true) return Purchase.NotPossible;
+
+        var price = Price.Credits(UpgradePrice());
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
         Level++;
         ClearValueCaches();
+        game.ReportDeal("upgrade_mine", ResourceID, price, toLevel: Level);
+        game.SaveGame();
+        return Purchase.Done;
     }
 
     public double DemolishPrice() => Level * ((int)ResourceID + 1);

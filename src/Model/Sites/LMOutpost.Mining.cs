@@ -12,11 +12,12 @@ public sealed record Deposit(LMMineResource Resource, double X, double Y, double
 // Founding mines.
 public sealed partial class LMOutpost
 {
-    /// <summary>In thousands of credits.</summary>
-    public double MinePrice(LMMineResource resource) => NewModulePrice() * ((int)resource + 1);
-
-    /// <summary>In Lumora Points, for players who are short of credits.</summary>
-    public static int MinePriceInPoints(LMMineResource resource) => (int)resource + 1;
+    /// <summary>In credits, or in points for those who are short of them.</summary>
+    public Price MinePrice(LMGame game, LMMineResource resource)
+    {
+        var (credits, points) = (Price.Credits(NewModulePrice() * ((int)resource + 1)), Price.Points((int)resource + 1));
+        return credits.CanBePaid(game) || Lessons.IsMine(game) ? credits : points;
+    }
 
     public MinePlacement CanPlaceMine(LMGame game, Deposit deposit)
     {
@@ -28,15 +29,14 @@ public sealed partial class LMOutpost
     }
 
     /// <summary>Pays for a mine and founds it, or changes nothing and says why.</summary>
-    public Purchase EstablishMine(LMGame game, Deposit deposit, bool withLumoraPoints)
+    public Purchase EstablishMine(LMGame game, Deposit deposit, Price? agreed = null)
     {
         if (!game.Outposts.Contains(this) || CanPlaceMine(game, deposit) != MinePlacement.Allowed) return Purchase.NotPossible;
 
-        var (price, points) = (MinePrice(deposit.Resource), MinePriceInPoints(deposit.Resource));
-        var canPay = withLumoraPoints
-            ? game.Surroundings.Account.LumoraPoints >= points
-            : Purse.Shared(game).Charge(price, Lessons.IsMine(game)) is not null;
-        if (!canPay) return Purchase.TooExpensive;
+        var price = MinePrice(game, deposit.Resource);
+        var answer = Lessons.IsMine(game) ? Purchase.Done : price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+        if (Lessons.IsMine(game)) Purse.Shared(game).Charge(price.Amount, isLesson: true);
 
         var quantity = LMMine.MaxKgPerMine(game) * deposit.Richness;
         Modules.Add(new LMMine(game, this, deposit.X, deposit.Y)
@@ -45,17 +45,9 @@ public sealed partial class LMOutpost
             ResourceQuantity = quantity, InitialResourceQuantity = quantity,
         });
 
-        var events = game.Surroundings.Events;
-        events.LogCustom("Mine Built", new() { ["Resource Type"] = $"{deposit.Resource}" });
-        events.AdjustTrackCustomEvent("orva.update", new()
-        {
-            ["action"] = "build_new_mine",
-            ["item_name"] = $"{deposit.Resource}",
-            [withLumoraPoints ? "lp" : "credits"] = withLumoraPoints ? -points : -(long)price,
-        });
-
-        if (withLumoraPoints) game.ChangeLumoraPoints(-points);
-        else game.SaveGame();
+        game.Surroundings.Events.LogCustom("Mine Built", new() { ["Resource Type"] = $"{deposit.Resource}" });
+        game.ReportDeal("build_new_mine", deposit.Resource, price);
+        game.SaveGame();
         return Purchase.Done;
     }
 

@@ -17,6 +17,36 @@ public sealed partial class LMOutpost
         return map;
     }
 
+    public static Price DemolitionPrice(LMMine mine) => Price.Credits(Math.Round(mine.DemolishPrice()));
+
+    public Purchase Demolish(LMGame game, LMMine mine, IResourceMaps maps, Price? agreed = null)
+    {
+        if (!Modules.Contains(mine)) return Purchase.NotPossible;
+
+        var price = DemolitionPrice(mine);
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
+        Modules.Remove(mine);
+        game.ReportDeal("demolish_mine", mine.ResourceID, price);
+        DepleteResources(game, mine, maps);
+        game.SaveGame();
+        return Purchase.Done;
+    }
+
+    public Price UpgradeAllPrice() => Price.Credits(UpgradableMines().Sum(mine => mine.UpgradePrice()));
+
+    /// <summary>All or none.</summary>
+    public Purchase UpgradeAll(LMGame game, Price? agreed = null)
+    {
+        var price = UpgradeAllPrice();
+        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
+        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+
+        foreach (var mine in UpgradableMines()) mine.Upgrade(game);
+        return Purchase.Done;
+    }
+
     /// <summary>For a mine that is given up: what it dug out is missing from then on.</summary>
     public void DepleteResources(LMGame game, LMMine mine, IResourceMaps maps)
     {

@@ -36,6 +36,32 @@ public partial class LMSite
     /// <summary>In thousands of credits.</summary>
     public virtual double DemolishPrice(LMGame game) => 0;
 
+    /// <summary>Cities and outposts only.</summary>
+    public Purchase Demolish(LMGame game, Price? agreed = null)
+    {
+        if (!IsStanding(game) || this is LMMoon) return Purchase.NotPossible;
+
+        var price = Price.Credits(DemolishPrice(game));
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
+        if (this is LMCity city) city.Remove(game);
+        else ((LMOutpost)this).Remove(game);
+        game.ReportDeal(this is LMCity ? "demolish_colony" : "demolish_outpost", item: null, price);
+        game.SaveGame();
+        return Purchase.Done;
+    }
+
+    /// <summary>Fate may strike a site while its screens are open.</summary>
+    public bool IsStanding(LMGame game) => this switch
+    {
+        LMMoon moon => game.Orbit.Moons.Contains(moon),
+        LMCity city => game.Cities.Contains(city),
+        LMOutpost outpost => game.Outposts.Contains(outpost),
+        LMVillage village => game.Natives.Villages.Contains(village),
+        _ => false,
+    };
+
     /// <summary>How far it reaches over the map around it.</summary>
     public virtual double MapRadius(LMGame game) => 0;
 

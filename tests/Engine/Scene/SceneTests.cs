@@ -68,6 +68,7 @@ public class SceneTests
     public void An_exception_stops_neither_the_others_nor_the_frame()
     {
         using var ui = Open();
+        ui.ExpectsFaults = true;
         var first = ui.Stage.Root.AddChild("first").Add<Probe>();
         first.Stepping = _ => throw new InvalidOperationException("broken");
         var second = ui.Stage.Root.AddChild("second").Add<Probe>();

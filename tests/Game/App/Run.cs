@@ -12,7 +12,7 @@ internal sealed class Run : IDisposable
     {
         ui = new Headless(clock: clock);
         App = AppDelegate.Open(ui.Stage, folder, language: "English");
-        ui.Stage.Scenes.Add("GameViewController", _ => App.CurrentGame!.HasStarted = true);
+        ui.Stage.Scenes.StandIn("GameViewController", _ => App.CurrentGame!.HasStarted = true);
         Wait(0.1);
     }
 

@@ -16,6 +16,7 @@ public static class GalleryPages
         new("Tutorial", Tutorial),
         new("Side panel", Panel),
         new("List", List),
+        new("Gauges and grid", Gauges),
         new("Languages", canvas => LanguageSelectionTable.SelectLanguageTapped(canvas.Stage)),
         new("Two columns", TwoColumns),
         new("Loading", canvas => canvas.Stage.ShowLoadingPopup("Pause Game", PauseText, "Icon_Reload")),
@@ -50,6 +51,33 @@ public static class GalleryPages
         table.Names.AddRange(["Dawnreach", "Meridian Gate", "Low Harbour", "Red Shelf"]);
         table.SetupTableView(0, 100, canvas.Width() / 2, canvas.Height() - 100);
         TutorialHighlight.BoxAt(canvas.Stage, table.GetRectForRowAtIndexPath(table.TableView, new TSIndexPath(0, 1)));
+    }
+
+    private static void Gauges(Node canvas)
+    {
+        Reading[] readings =
+        [
+            new(287_000, 237_000, 337_000, 40), new(52_000, 50_000, 150_000, -300), new(120_000, 180_000, 240_000, 3),
+            new(0.4, 0, 1, IsOneSided: true),
+        ];
+        for (var i = 0; i < readings.Length; i++)
+        {
+            var reading = readings[i];
+            var gauge = new LMToleranceView($"Zone_{i}", () => reading)
+            {
+                HasScore = i < 2, Caption = i == 3 ? () => StringForKey("Population") : null,
+            };
+            canvas.AddChild("Gauge").Add(gauge).At(20, 20 + 46 * i, 310);
+        }
+
+        CountdownBar.Add(new Rect(20, 220, 310, 0), StringForKey("Upgrade in @time"),
+            canvas.Stage.Clock.LocalNow, canvas.Stage.Clock.LocalNow.AddHours(5), canvas);
+        var grid = new Grid(Columns: 5, CellHeight: 80);
+        RowsTable.Add(new Rect(360, 20, 340, 300), canvas, () => [grid.Rows(Enumerable.Range(0, 12), i => i, (i, cell) =>
+        {
+            cell.Add<Image>().Drawing = Shapes.Plate(Glass.Usual);
+            UIKit.AddImage(10, 10, cell.Width() - 20, 60, cell).PictureName = $"Governor_{i}_Face";
+        })]);
     }
 
     private static void TwoColumns(Node canvas)

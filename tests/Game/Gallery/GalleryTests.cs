@@ -34,7 +34,7 @@ public sealed class GalleryTests
         }
     }
 
-    /// <summary>The test's own frame takes 64 bytes, and rows that follow the game write their figures four times a second.</summary>
+    /// <summary>The test's own frame takes 64 bytes. Rows write their figures four times a second, and lists look once a second what came or went.</summary>
     [Theory]
     [MemberData(nameof(Pages))]
     public void A_resting_view_makes_no_garbage(string page)
@@ -47,7 +47,7 @@ public sealed class GalleryTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         ui.Hand.Wait(frames * Hand.FrameSeconds);
 
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 100);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 200);
     }
 
     [Fact]

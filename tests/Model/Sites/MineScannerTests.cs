@@ -31,8 +31,8 @@ public class MineScannerTests : IResourceMaps
         scanner.MoveTo(300, 300);
 
         Assert.Equal(MinePlacement.Allowed, answer);
-        Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit!, withLumoraPoints: false));
-        Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit!, withLumoraPoints: false));
+        Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit!));
+        Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit!));
         Assert.Equal(950, world.Surroundings.Fleet.FleetData.TotalResources);
 
         var mine = Assert.Single(outpost.Modules);
@@ -59,7 +59,7 @@ public class MineScannerTests : IResourceMaps
 
         (game.BaseHeat, game.AirPressure, game.BaseSeaLevel) = (300_000, 1000, game.ElevationRange);
 
-        Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit, withLumoraPoints: true));
+        Assert.Equal(Purchase.NotPossible, outpost.EstablishMine(game, deposit));
         Assert.Equal(100, world.Surroundings.Account.LumoraPoints);
     }
 
@@ -69,8 +69,8 @@ public class MineScannerTests : IResourceMaps
         world.Surroundings.Fleet.FleetData.TotalResources = 149;
         var deposit = new Deposit(LMMineResource.Silver, 0.5, -0.5, 0.5, 1);
 
-        Assert.Equal(Purchase.TooExpensive, outpost.EstablishMine(game, deposit, withLumoraPoints: false));
-        Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit, withLumoraPoints: true));
+        Assert.Equal(Purchase.PriceChanged, outpost.EstablishMine(game, deposit, Price.Credits(150)));
+        Assert.Equal(Purchase.Done, outpost.EstablishMine(game, deposit, Price.Points(3)));
         Assert.Equal((149, 97), (world.Surroundings.Fleet.FleetData.TotalResources, world.Surroundings.Account.LumoraPoints));
     }
 

@@ -30,7 +30,7 @@ public class MineTests
         var first = mine.HarvestReturnWithCount(game, 30);
         Assert.Equal(5 * 0.33, first, 1e-6);
 
-        mine.Upgrade();
+        Assert.Equal(Purchase.Done, mine.Upgrade(game));
         Assert.Equal(first * 1.5, mine.HarvestReturnWithCount(game, 30), 1e-6);
 
         (game.MineBoostFactor, game.MineBoostSecondsRemaining) = (2, 60);
@@ -60,7 +60,7 @@ public class MineTests
         Mine(outpost, LMMineResource.Rhodium, quantity: 1, richness: 1);
 
         Assert.Equal(500 + 4 + 5, outpost.DemolishPrice(game));
-        Assert.Equal((450, 3), (outpost.MinePrice(LMMineResource.Silver), LMOutpost.MinePriceInPoints(LMMineResource.Silver)));
+        Assert.Equal(Price.Credits(450), outpost.MinePrice(game, LMMineResource.Silver));
         Assert.Equal(40, outpost.Modules[0].UpgradePrice());
     }
 

@@ -4,13 +4,14 @@ using static Oravine.Game.TextureNames;
 namespace Oravine.Game;
 
 /// <summary>The maps of all worlds, kept as PNG files in one folder and the last few also in memory.</summary>
-public sealed class PlanetTextures(string folder)
+public sealed class PlanetTextures(string folder) : IDisposable
 {
     private const int KeptInMemory = 3, PreviewWidth = 512;
 
     private readonly List<((string World, string GameID) Key, WorldMaps Maps)> worlds = [];
     private readonly ConcurrentDictionary<string, Task<PlanetMaps>> previews = [];
     private readonly ConcurrentDictionary<string, double> highestLava = [];
+    private readonly MapShelf shelf = new(folder);
     private Task cooling = Task.CompletedTask;
 
     /// <summary>A world as one game sees it: the same maps for all games that have none of their own.</summary>
@@ -20,7 +21,7 @@ public sealed class PlanetTextures(string folder)
         lock (worlds)
         {
             var at = worlds.FindIndex(world => world.Key == key);
-            var found = at >= 0 ? worlds[at] : (key, new WorldMaps(folder, planetName, key.Item2));
+            var found = at >= 0 ? worlds[at] : (key, new WorldMaps(shelf, planetName, key.Item2));
             if (at >= 0) worlds.RemoveAt(at);
             worlds.Add(found);
             if (worlds.Count > KeptInMemory) worlds.RemoveAt(0);
@@ -45,10 +46,12 @@ public sealed class PlanetTextures(string folder)
         {
             if (highestLava[gameID] != lavaRatio) return;
             var cooled = LavaPlains.Cool(Of(planetName, gameID).Maps.Result, (float)lavaRatio, seed: (uint)(lavaRatio * 1000));
-            WorldMaps.WriteOwn(folder, planetName, gameID, cooled);
+            WorldMaps.WriteOwn(shelf, planetName, gameID, cooled);
             lock (worlds) worlds.RemoveAll(world => world.Key == (planetName, gameID));
         }
     }
+
+    public void Dispose() => shelf.Dispose();
 
     private bool HasOwnGround(string planetName, string? gameID) =>
         !string.IsNullOrEmpty(gameID) && File.Exists(Path.Combine(folder, TextureNameForPlanetAndMap(planetName, Height, gameID)));

@@ -11,7 +11,7 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class WorldMaps
 {
-    private readonly string folder;
+    private readonly MapShelf shelf;
     private readonly string world;
     private readonly string? gameID;
     private readonly WeakReference<Task<HeightMap>?> heights = new(null);
@@ -19,8 +19,8 @@ public sealed class WorldMaps
     private UnpaintedWorld? made;
     private Task written = Task.CompletedTask;
 
-    public WorldMaps(string folder, string world, string? gameID) =>
-        (this.folder, this.world, this.gameID) = (folder, world, gameID);
+    public WorldMaps(MapShelf shelf, string world, string? gameID) =>
+        (this.shelf, this.world, this.gameID) = (shelf, world, gameID);
 
     public Task<HeightMap> Heights => Found(heights, () => Task.Run(FindHeights));
     public Task<PlanetMaps> Maps => Found(maps, () => Task.Run(FindMaps));
@@ -29,7 +29,7 @@ public sealed class WorldMaps
     public Task Written => written;
 
     /// <summary>Gives a game its own ground. The heights come last: they say that the others are there.</summary>
-    public static void WriteOwn(string folder, string world, string gameID, PlanetMaps maps)
+    public static void WriteOwn(MapShelf shelf, string world, string gameID, PlanetMaps maps)
     {
         var heights = GeneratedHeights.FromShares(maps.Width, maps.Height, LavaPlains.Shares(maps));
         Write(Diffuse, new Texture(maps.Width, maps.Height, maps.Colour));
@@ -37,7 +37,7 @@ public sealed class WorldMaps
         Write(Height, Pictures.Of(heights));
 
         void Write(string map, Texture picture) =>
-            TextureFile.Write(Path.Combine(folder, TextureNameForPlanetAndMap(world, map, gameID)), picture);
+            shelf.Write(TextureNameForPlanetAndMap(world, map, gameID), picture);
     }
 
     private static Task<T> Found<T>(WeakReference<Task<T>?> last, Func<Task<T>> find)
@@ -93,10 +93,10 @@ public sealed class WorldMaps
 
         void WriteNow()
         {
-            TextureFile.Write(PathOf(map, null), picture);
+            shelf.Write(TextureNameForPlanetAndMap(world, map, null), picture);
             Leftovers.Add(picture.Pixels.Length);
         }
     }
 
-    private string PathOf(string map, string? game) => Path.Combine(folder, TextureNameForPlanetAndMap(world, map, game));
+    private string PathOf(string map, string? game) => Path.Combine(shelf.Folder, TextureNameForPlanetAndMap(world, map, game));
 }

@@ -39,5 +39,9 @@ public sealed class PlanetArt(Assets assets, PlanetTextures maps, Func<SharedMap
         return true;
     }
 
-    public void Dispose() => painter?.Dispose();
+    public void Dispose()
+    {
+        painter?.Dispose();
+        maps.Dispose();
+    }
 }

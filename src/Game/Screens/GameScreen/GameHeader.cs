@@ -6,7 +6,7 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>The planet's name and state, the date, and what the player owns, over a shadow.</summary>
-public sealed class GameHeader : Component
+public sealed class GameHeader : ScreenPart
 {
     private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210;
 
@@ -20,22 +20,23 @@ public sealed class GameHeader : Component
     /// <summary>Where the screen's other parts may begin.</summary>
     public float Bottom => -dateLabel.Node.Bottom();
 
-    /// <summary>Planet, state and day.</summary>
-    public void UpdateMenuStats(LMGame game)
+    /// <summary>Planet, state and day; the wallet that all games share, and the premium currency.</summary>
+    public override void Refresh()
     {
-        headerLabel.Text = LMLocalization.Language.Upper($"{game.LocalizedPlanetName()}-{StringForKey(game.HabitabilityDesc())}");
-        dateLabel.Text = DateOf(game);
-    }
+        headerLabel.Text = LMLocalization.Language.Upper($"{Game.LocalizedPlanetName()}-{StringForKey(Game.HabitabilityDesc())}");
+        dateLabel.Text = DateOf(Game);
 
-    /// <summary>The wallet that all games share, and the premium currency.</summary>
-    public void UpdateHeaderStats(LMGame game)
-    {
-        var balance = Purse.Shared(game).Balance;
+        var balance = Purse.Shared(Game).Balance;
         if (headerLeftLabel.BaseText == "") headerLeftLabel.CurrentValue = balance * LMConstants.LMCurrencyModifier;
         headerLeftLabel.NewMoneyValue(balance);
         headerLeftLabel.BaseText = headerLeftLabel.BaseText.Replace("&value", WhiteValue);
         headerRightLabel.Text = StringForKey("%@ LP",
-            WhiteValue.Replace("&value", NumberText.Of(game.Surroundings.Account.LumoraPoints)));
+            WhiteValue.Replace("&value", NumberText.Of(Game.Surroundings.Account.LumoraPoints)));
+    }
+
+    public override void OnNotification(string name)
+    {
+        if (name == LMConstants.LMNotificationGamePaused) Refresh();
     }
 
     protected override void OnCreated()

@@ -20,19 +20,19 @@ public sealed partial class GameViewController
     ];
 
     /// <summary>The lessons about research and culture wait for their panels, and end the tutorial until then.</summary>
-    private static void SkipStepsToCome()
+    private void SkipStepsToCome()
     {
-        if (Game.TutorialStep == TutorialStep.TapResearch) Game.TutorialStep = TutorialStep.Infinity;
+        if (Planet.TutorialStep == TutorialStep.TapResearch) Planet.TutorialStep = TutorialStep.Infinity;
     }
 
     /// <summary>The planet is seen first. Nothing answers until then, or the guide would point at what has moved.</summary>
     private void OfferWelcome()
     {
-        if (Game.TutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
+        if (Planet.TutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
         Hold(SecondsToWelcome);
         After(SecondsToWelcome, () => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
         [
-            .. Greetings.Skip((int)Game.FactionID).Take(1).Select(greeting => StringForKey(greeting, Game.LocalizedPlanetName())),
+            .. Greetings.Skip((int)Game.FactionID).Take(1).Select(greeting => StringForKey(greeting, Planet.LocalizedPlanetName())),
             "With the development of science and technology and the increasing shortage of Earth's resources, human beings need "
                 + "to build new homes on other planets, and that's exactly what your mission is.",
             "When the liberation of human civilization on this planet is completed, your mission is completed.",

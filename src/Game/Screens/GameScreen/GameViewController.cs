@@ -8,103 +8,46 @@ namespace Oravine.Game;
 public sealed partial class GameViewController : ViewController, IHearsBack
 {
     private const float TransitionSpeed = 0.5f, SlideInSeconds = 0.15f, RefreshSeconds = 2;
-    private const float ButtonSize = 44, ButtonIcon = 24;
 
+    private readonly List<ScreenPart> parts = [];
     private GameHeader headerBar = null!;
     private HexMenu hexField = null!;
-    private Node headerRightButtonObject = null!;
     private PlanetPanel? panel;
 
     /// <summary>Nothing answers while a panel comes or goes: a second tap was meant for what stood there before.</summary>
     private bool isHeld;
 
-    /// <summary>Closes the open panel.</summary>
-    public void RightButtonTapped()
+    public GameState State { get; private set; }
+
+    /// <summary>The game in play.</summary>
+    public LMGame Planet { get; private set; } = null!;
+
+    /// <summary>Where panels may begin.</summary>
+    public float PanelTop => headerBar.Bottom + HexMenu.UpperHeight;
+
+    /// <summary>By its name in <see cref="PanelRules"/>. If it can't open now, the player hears why.</summary>
+    public void OpenPanel(string name) => OpenPanel(name, TransitionSpeed);
+
+    /// <summary>Back to the planet beside the menu.</summary>
+    public void ClosePanel()
     {
-        Game.SaveGame();
-        CloseLastView();
-        App.HexButtonLastTapped = "";
-        hexField.DeactivateClickedButton(null);
-        hexField.ShiftButtonsDown(TransitionSpeed);
-        Run(UIKit.FadeOut(headerRightButtonObject, TransitionSpeed, 0, shouldDestroy: false, null));
-        Hold(TransitionSpeed);
+        Planet.SaveGame();
+        EndPanel();
+        Enter(GameState.Rest, TransitionSpeed);
+        App.Sky.MoveTo(GlobePlace.RightHalf);
+        App.Sky.Spin();
     }
 
-    public void UpdateHeaderStats()
+    /// <summary>Lets every part take its place.</summary>
+    public void Enter(GameState state, float seconds)
     {
-        headerBar.UpdateHeaderStats(Game);
-        panel?.Refresh();
+        State = state;
+        foreach (var part in parts) part.Enter(state, seconds);
+        Hold(seconds);
     }
 
-    public void UpdateMenuStats() => headerBar.UpdateMenuStats(Game);
-
-    public override void OnNotification(string name)
-    {
-        if (name == LMConstants.LMNotificationGamePaused) UpdateMenuStats();
-    }
-
-    /// <summary>The tutorial keeps the player on its way.</summary>
-    public bool OnBack()
-    {
-        if (panel is null || !Game.HasCompletedTutorial) return false;
-        if (!isHeld) RightButtonTapped();
-        return true;
-    }
-
-    protected override void OnStarted()
-    {
-        Game.HasStarted = true;
-        Game.SpeedMultiplier = 1;
-        App.SegueObjectValues["LastViewController"] = nameof(GameViewController);
-        SkipStepsToCome();
-
-        headerBar = SafeArea.AddChild("HeaderBar").Add<GameHeader>();
-        hexField = SafeArea.AddChild("HexField").Add<HexMenu>();
-        hexField.Chosen += rule => Open(rule, TransitionSpeed);
-        AddRightButton();
-        Repeat(nameof(UpdateHeaderStats), 0, RefreshSeconds, UpdateHeaderStats);
-        Repeat(nameof(UpdateMenuStats), 0, RefreshSeconds, UpdateMenuStats);
-
-        if (HexMenuRules.All.FirstOrDefault(rule => rule.Name == App.HexButtonLastTapped && rule.Panel is not null) is { } last)
-            Open(last, 0);
-        else
-        {
-            Run(UIKit.AnimateInFromTop(SlideInSeconds, headerBar.Node, true, 0));
-            hexField.SlideIn(SlideInSeconds);
-        }
-
-        OfferWelcome();
-        App.HasGameScreenFinishedFirstLaunch = true;
-    }
-
-    /// <param name="seconds">0 for a panel that was open when the player left the screen.</param>
-    private void Open(HexMenuRule rule, float seconds)
-    {
-        if (panel is null)
-        {
-            hexField.ShiftButtonsUp(headerBar.Bottom, seconds);
-            Run(UIKit.FadeIn(headerRightButtonObject, seconds, 0, null));
-        }
-
-        CloseLastView();
-        App.HexButtonLastTapped = rule.Name;
-        hexField.DeactivateClickedButton(rule);
-
-        var place = SafeArea.AddChild(rule.Title);
-        place.Frame.FillParent();
-        place.SendToBack();
-        panel = rule.Panel!(place);
-        panel.Open(Game, headerBar.Bottom + HexMenu.UpperHeight, seconds);
-        Hold(seconds * 1.5f);
-    }
-
-    private void CloseLastView()
-    {
-        panel?.Close(TransitionSpeed);
-        panel = null;
-    }
-
-    private void Hold(float seconds)
+    /// <summary>Nothing answers for so long.</summary>
+    public void Hold(float seconds)
     {
         if (seconds <= 0) return;
         Answer(false);
@@ -117,16 +60,89 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         }
     }
 
-    private void AddRightButton()
+    public override void OnNotification(string name)
     {
-        var button = UIKit.AddIconButton(SafeArea.Width() - ButtonSize, 0, ButtonSize, ButtonSize, SafeArea);
-        const float margin = (ButtonSize - ButtonIcon) / 2;
-        var icon = UIKit.AddImage(margin, margin, ButtonIcon, ButtonIcon, button.Node);
-        icon.PictureName = "Button_World";
-        icon.TakesTouches = false;
-        button.Target = icon;
-        button.Clicked += RightButtonTapped;
-        headerRightButtonObject = button.Node;
-        UIKit.SetOpacity(headerRightButtonObject, 0);
+        panel?.OnNotification(name);
+        foreach (var part in parts) part.OnNotification(name);
+    }
+
+    /// <summary>The tutorial keeps the player on its way.</summary>
+    public bool OnBack()
+    {
+        if (State == GameState.Rest || !Planet.HasCompletedTutorial) return false;
+        if (!isHeld) ClosePanel();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Planet = Game;
+    }
+
+    protected override void OnStarted()
+    {
+        Planet.HasStarted = true;
+        Planet.SpeedMultiplier = 1;
+        SkipStepsToCome();
+
+        headerBar = Add(new GameHeader(), "HeaderBar");
+        hexField = Add(new HexMenu(), "HexField");
+        Add(new CloseButton(), "CloseButton");
+        Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
+
+        if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);
+        if (State == GameState.Rest)
+        {
+            Run(UIKit.AnimateInFromTop(SlideInSeconds, headerBar.Node, true, 0));
+            hexField.SlideIn(SlideInSeconds);
+        }
+
+        OfferWelcome();
+        App.HasGameScreenFinishedFirstLaunch = true;
+    }
+
+    private T Add<T>(T part, string name) where T : ScreenPart
+    {
+        part.Screen = this;
+        parts.Add(part);
+        return SafeArea.AddChild(name).Add(part);
+    }
+
+    private void Refresh()
+    {
+        foreach (var part in parts) part.Refresh();
+        panel?.Refresh();
+    }
+
+    /// <param name="seconds">0 for a panel that was open when the player left the screen.</param>
+    private void OpenPanel(string name, float seconds)
+    {
+        if (PanelRules.Of(name) is not { } rule || Planet.TutorialStep < rule.FromStep) return;
+        if (rule.WhyNot(Planet) is { } reason)
+        {
+            if (seconds > 0) Stage.Show(reason);
+            else App.LastPanel = "";
+            return;
+        }
+
+        EndPanel();
+        App.LastPanel = name;
+        Enter(GameState.Panel, seconds);
+        var place = SafeArea.AddChild(name);
+        place.Frame.FillParent();
+        place.SendToBack();
+        panel = place.Add(rule.Make());
+        App.Sky.MoveTo(panel.Place, seconds > 0 ? 1 : 0);
+        App.Sky.Spin(panel.Spin);
+        panel.Open(this, PanelTop, seconds);
+        Hold(seconds * 1.5f);
+    }
+
+    private void EndPanel()
+    {
+        panel?.Close(TransitionSpeed);
+        panel = null;
+        App.LastPanel = "";
     }
 }

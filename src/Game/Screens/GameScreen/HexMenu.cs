@@ -5,7 +5,7 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>Leads to the planet's panels: two rows of hexagons at rest, one row of icons under the header while a panel is open.</summary>
-public sealed class HexMenu : Component
+public sealed class HexMenu : ScreenPart
 {
     private const float RowDistance = 67.5f, Widest = 2 * LMConstants.LMHexWidth;
     private const float UpperScale = 0.6f, UpperGap = 3, GapBelow = 5, HeaderButton = 44;
@@ -16,31 +16,35 @@ public sealed class HexMenu : Component
     private static readonly Vector2 Icon = new(39, 34), IconAlone = new(39, 45);
 
     private readonly Dictionary<HexMenuRule, LMHexButton> buttons = [];
-
-    /// <summary>Not told for the one whose panel is open.</summary>
-    public event Action<HexMenuRule>? Chosen;
+    private bool isUp;
 
     /// <summary>Where a hexagon rests, from the safe area's upper left corner.</summary>
     public Rect RestOf(string name) => buttons.Keys.Where(rule => rule.Name == name).Select(RestOf).Single();
 
-    /// <summary>Lights the hexagon whose panel is open, if any.</summary>
-    public void DeactivateClickedButton(HexMenuRule? open)
+    /// <summary>The hexagon whose panel is open is lit and doesn't answer.</summary>
+    public override void Enter(GameState state, float seconds)
     {
+        var open = state == GameState.Panel ? AppDelegate.Instance.LastPanel : "";
         foreach (var (rule, button) in buttons)
         {
-            button.IsChosen = rule == open;
-            button.Node.GetOrAdd<Group>().IsInteractive = rule != open;
+            button.IsChosen = rule.Panel == open;
+            button.Node.GetOrAdd<Group>().IsInteractive = rule.Panel != open;
         }
+
+        if (isUp == (state == GameState.Panel)) return;
+        isUp = !isUp;
+        if (isUp) ShiftButtonsUp(Screen.PanelTop - UpperHeight, seconds);
+        else ShiftButtonsDown(seconds);
     }
 
-    public void ShiftButtonsUp(float top, float seconds)
+    private void ShiftButtonsUp(float top, float seconds)
     {
         var step = (Frame.Width - 2 * HeaderButton) / buttons.Count;
         for (var i = 0; i < buttons.Count; i++)
             Move(buttons[HexMenuRules.All[i]], new Vector2(HeaderButton + step / 3 + i * step, top + UpperGap), UpperScale, seconds);
     }
 
-    public void ShiftButtonsDown(float seconds)
+    private void ShiftButtonsDown(float seconds)
     {
         foreach (var (rule, button) in buttons)
         {
@@ -68,8 +72,8 @@ public sealed class HexMenu : Component
         button.Node.Name = rule.Name;
         button.Caption.Text = LMLocalization.StringForKey(rule.Title);
         button.Icon.PictureName = rule.Icon;
-        button.CanPress = rule.Panel is not null;
-        button.Clicked += () => Chosen?.Invoke(rule);
+        button.CanPress = PanelRules.Of(rule.Panel) is not null;
+        button.Clicked += () => Screen.OpenPanel(rule.Panel);
         return button;
     }
 

@@ -3,19 +3,26 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>What a hexagon of the menu opens. For a moment a panel and the one that follows it are both seen.</summary>
+/// <summary>One of <see cref="PanelRules"/>. For a moment a panel and the one that follows it are both seen.</summary>
 public abstract class PlanetPanel : Component
 {
     protected static AppDelegate App => AppDelegate.Instance;
 
-    protected LMGame Game { get; private set; } = null!;
+    protected GameViewController Screen { get; private set; } = null!;
+    protected LMGame Game => Screen.Planet;
 
     /// <summary>The line below the menu's upper row, counted down from the safe area's upper edge.</summary>
     protected float Top { get; private set; }
 
-    public void Open(LMGame game, float top, float seconds)
+    /// <summary>Where the planet stands meanwhile.</summary>
+    public virtual GlobePlace Place => GlobePlace.Whole;
+
+    /// <summary>In degrees a second.</summary>
+    public virtual float Spin => 0;
+
+    public void Open(GameViewController screen, float top, float seconds)
     {
-        (Game, Top) = (game, top);
+        (Screen, Top) = (screen, top);
         Build();
         Run(UIKit.FadeIn(Node, seconds, seconds / 2, null));
     }
@@ -23,16 +30,19 @@ public abstract class PlanetPanel : Component
     /// <summary>Takes no touches any more.</summary>
     public void Close(float seconds)
     {
-        Leave();
+        OnClosing();
         Run(UIKit.FadeOut(Node, seconds, 0, shouldDestroy: true, null));
     }
 
-    /// <summary>Every two seconds, and when the player comes back to the game.</summary>
+    /// <summary>Every two seconds, and when the player comes back to the game. Lists and live texts follow by themselves.</summary>
     public virtual void Refresh() { }
+
+    /// <summary>The model changed something by this name.</summary>
+    public virtual void OnNotification(string name) { }
 
     /// <summary>Fills the node, which covers the safe area.</summary>
     protected abstract void Build();
 
-    /// <summary>Gives back what belongs to the whole screen.</summary>
-    protected virtual void Leave() { }
+    /// <summary>For what must not outlast it.</summary>
+    protected virtual void OnClosing() { }
 }

@@ -9,11 +9,9 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
 {
     private const int Cities = 0, Outposts = 1;
     private const float ButtonMargin = 20, ButtonBottom = 54, ButtonHeight = 34;
-    private const string VillageScreen = "VillageViewController";
 
     private SitesListTableViewController sites = null!;
     private TRButton? examineButton;
-    private LMSite[] shown = [];
 
     public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {
@@ -21,44 +19,22 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         else AskToFound(isCity: indexPath.Section == Cities);
     }
 
-    public void ExamineCity(LMSite site)
-    {
-        App.SegueObjectValues[$"{ScreenOf(site)}.site"] = site;
-        Stage.Scenes.Load(ScreenOf(site));
-    }
+    public void ExamineCity(LMSite site) => Stage.Open(() => new ExamineCityViewController(site));
 
-    /// <summary>Figures follow by themselves; what was founded or destroyed changes the rows.</summary>
     public override void Refresh()
     {
-        LMSite[] all = [.. LMSite.AllSites(Game), .. Game.Natives.Villages];
-        if (all.AsSpan().SequenceEqual(shown)) return;
-        shown = all;
-        if (sites.SelectedSite is { } chosen && !all.Contains(chosen)) Forget();
-        sites.TableView.ReloadData();
+        if (sites.SelectedSite is { } chosen && !chosen.IsStanding(Game)) Forget();
     }
 
     protected override void Build()
     {
         var (width, height) = (Node.Width(), Node.Height());
-        sites = Node.AddChild("SitesTable").Add<SitesListTableViewController>();
-        sites.Game = Game;
+        sites = Node.AddChild("SitesTable").Add(new SitesListTableViewController(Game));
         sites.TableViewDelegate = this;
         sites.SetupTableView(0, Top, width / 2, height - Top, Node);
         sites.TableView.Scroll.Vertical = Game.HasCompletedTutorial || sites.TableView.IsTooLong;
-        Refresh();
-
-        App.Sky.MoveTo(GlobePlace.Whole);
-        App.Sky.Spin(0);
         OfferSteps();
     }
-
-    protected override void Leave()
-    {
-        App.Sky.MoveTo(GlobePlace.RightHalf);
-        App.Sky.Spin();
-    }
-
-    private static string ScreenOf(LMSite site) => site is LMVillage ? VillageScreen : nameof(ExamineCityViewController);
 
     private void OfferSteps()
     {
@@ -83,7 +59,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         Forget();
         App.Sky.RotateToCityAnimated(site, animated: true);
         sites.SelectedSite = site;
-        if (!Stage.Scenes.Knows(ScreenOf(site))) return;
+        if (site is LMVillage) return; // nobody can be visited there yet
 
         var width = Node.Width();
         examineButton = UIKit.AddLMButton(width / 2 + ButtonMargin, Node.Height() - ButtonBottom, width / 2 - 2 * ButtonMargin, ButtonHeight, Node);
@@ -93,39 +69,21 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         if (Game.TutorialStep == TutorialStep.UpgradingFacilitiesWithLP) TutorialHighlight.At(Stage, examineButton.Node.Frame());
     }
 
-    private void AskToFound(bool isCity)
+    /// <summary>The player pays once he has found a place.</summary>
+    private void AskToFound(bool isCity) => new Offer(
+        StringForKey(isCity ? "Found a New City" : "Found a New Outpost"), isCity ? Game.FactionIcon() : "Icon_Outpost",
+        () => Price.Credits(Game.PriceOfSite(isCity)),
+        price => StringForKey(isCity
+            ? "Adding a new city will cost %@. Would you like to begin construction now?"
+            : "Adding a new outpost will cost %@. Would you like to begin construction now?", price.ToString()),
+        _ => Game.CanPayForSite(isCity) ? Purchase.Done : Purchase.TooExpensive)
     {
-        if (Game.Paused)
-        {
-            Stage.ShowPausedPopup();
-            return;
-        }
-
-        var offer = new Offer(
-            StringForKey(isCity ? "Found a New City" : "Found a New Outpost"),
-            Game.FactionIcon(),
-            price => StringForKey(isCity
-                ? "Adding a new city will cost %@. Would you like to begin construction now?"
-                : "Adding a new outpost will cost %@. Would you like to begin construction now?", price),
-            () => isCity ? Game.NewCityPrice() : Game.NewOutpostPrice(),
-            () => Purse.Shared(Game),
-            () => FindPlace(isCity))
-        {
-            TooExpensive = (price, balance) => StringForKey(isCity
-                ? "Constructing an entirely new city would cost %@, while you currently only have %@."
-                : "Constructing an entirely new outpost would cost %@, while you currently only have %@.", price, balance),
-        };
-        (Game.CanPayForSite(isCity) ? offer : offer with { Picture = "Icon_Outpost" }).Ask(Stage);
-    }
-
-    /// <summary>The player pays there, once the place will do.</summary>
-    private Purchase FindPlace(bool isCity)
-    {
-        if (!Game.CanPayForSite(isCity)) return Purchase.TooExpensive;
-        NewCityPlacementViewController.IsCity = isCity;
-        Stage.Scenes.Load(nameof(NewCityPlacementViewController));
-        return Purchase.Done;
-    }
+        IsLesson = Lessons.IsSite(Game, isCity),
+        TooExpensive = (price, balance) => StringForKey(isCity
+            ? "Constructing an entirely new city would cost %@, while you currently only have %@."
+            : "Constructing an entirely new outpost would cost %@, while you currently only have %@.", price.ToString(), price.TextOf(balance)),
+        Done = () => Stage.Open(() => new NewCityPlacementViewController(isCity)),
+    }.Ask(Stage);
 
     private void Forget()
     {

@@ -6,21 +6,18 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>What stands in a city or at an outpost, and the offer to build more. Without a heading: rows begin at 0.</summary>
-public sealed class FacilitiesListTableViewController : LMBaseTableViewController
+public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) : LMBaseTableViewController
 {
-    public LMGame Game { get; set; } = null!;
-    public LMSite Site { get; set; } = null!;
-
     /// <summary>The facility or mine whose panel is open: its row stays lit.</summary>
     public object? Selected { get; set; }
 
-    protected override void OnStarted() => TableView.Scroll.Vertical = Game.HasCompletedTutorial || TableView.IsTooLong;
+    protected override void OnStarted() => TableView.Scroll.Vertical = game.HasCompletedTutorial || TableView.IsTooLong;
 
-    protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => Site switch
+    protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => site switch
     {
         LMCity city => [[.. InOrder(city).Select(facility => Facility(city, facility)), NewFacility(city)]],
         LMOutpost outpost => [[.. outpost.Modules.Select(Mine), ListRow.Plus(StringForKey("+ Build New Mine"))]],
-        _ => throw new InvalidOperationException($"There are no facilities in a {Site.GetType().Name}."),
+        _ => throw new InvalidOperationException($"There are no facilities in a {site.GetType().Name}."),
     };
 
     /// <summary>By type, the best of each first. The city keeps them in this order.</summary>
@@ -34,29 +31,29 @@ public sealed class FacilitiesListTableViewController : LMBaseTableViewControlle
 
     private ListRow Facility(LMCity city, LMFacility facility)
     {
-        var row = new ListRow(() => facility.FullName(Game, includeOperatingLevel: true))
+        var row = new ListRow(() => facility.FullName(game, includeOperatingLevel: true))
         {
             Key = facility,
             IsDim = () => facility.IsDisabled,
             IsChosen = () => Selected == facility,
         };
         if (facility.Type == LMFacilityType.Empty)
-            return row with { Title = () => StringForKey("Under Construction: %@", LMFacility.NameOf(Game, facility.ConstructionType)) };
+            return row with { Title = () => StringForKey("Under Construction: %@", LMFacility.NameOf(game, facility.ConstructionType)) };
 
         return row with
         {
             Icon = $"Zone_{(int)facility.TypeZone()}",
-            Subtitle = () => facility.EffectString(Game, addPerMin: false, overrideDisabled: true, ", "),
+            Subtitle = () => facility.EffectString(game, addPerMin: false, overrideDisabled: true, ", "),
         };
     }
 
-    private ListRow Mine(LMMine mine) => new(() => $"{mine.Name(Game)} {TRConstants.StringWithRomanNumeral(mine.Level)}")
+    private ListRow Mine(LMMine mine) => new(() => $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)}")
     {
         Key = mine,
         Letters = LMMine.SymbolForResource(mine.ResourceID),
         Subtitle = () => StringForKey("%@ kg/min (+%@)",
             NumberText.Of(mine.StandardHarvestAmountForIterationCount((long)LMGameIncrementCountPerMin), 2),
-            LMFormatCurrency(mine.HarvestReturnWithCount(Game, (long)LMGameIncrementCountPerMin))),
+            LMFormatCurrency(mine.HarvestReturnWithCount(game, (long)LMGameIncrementCountPerMin))),
         IsDim = () => mine.IsDepleted,
         IsChosen = () => Selected == mine,
     };

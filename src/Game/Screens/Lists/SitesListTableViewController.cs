@@ -6,10 +6,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>All that people have founded on a planet, and the natives' villages.</summary>
-public sealed class SitesListTableViewController : LMBaseTableViewController
+public sealed class SitesListTableViewController(LMGame game) : LMBaseTableViewController
 {
-    public LMGame Game { get; set; } = null!;
-
     /// <summary>The site that the globe shows: its row stays lit.</summary>
     public LMSite? SelectedSite { get; set; }
 
@@ -18,20 +16,20 @@ public sealed class SitesListTableViewController : LMBaseTableViewController
         yield return
         [
             ListRow.Heading(StringForKey("Cities"), StringForKey("Recruit settlers and build your society."), "Zone_5"),
-            .. Game.Cities.Select(city => Site(city, () => People(city.Population))),
+            .. game.Cities.Select(city => Site(city, () => People(city.Population))),
             ListRow.Plus(StringForKey("+ Found New City")),
         ];
         yield return
         [
             ListRow.Heading(StringForKey("Outposts"), StringForKey("Scan for resources and gain credits."), "Icon_Outpost"),
-            .. Game.Outposts.Select(outpost => Site(outpost, () => Revenue(outpost))),
+            .. game.Outposts.Select(outpost => Site(outpost, () => Revenue(outpost))),
             ListRow.Plus(StringForKey("+ Found New Outpost")),
         ];
-        if (Game.Natives.Villages.Count == 0) yield break;
+        if (game.Natives.Villages.Count == 0) yield break;
         yield return
         [
             ListRow.Heading(StringForKey("Villages"), StringForKey("Interact with the indigenous population."), "Icon_Natives"),
-            .. Game.Natives.Villages.Select(village => Site(village, () => Natives(village))),
+            .. game.Natives.Villages.Select(village => Site(village, () => Natives(village))),
         ];
     }
 
@@ -43,7 +41,7 @@ public sealed class SitesListTableViewController : LMBaseTableViewController
     };
 
     private string Revenue(LMOutpost outpost) =>
-        StringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.OutpostRevenue(Game)));
+        StringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.OutpostRevenue(game)));
 
     private static string Natives(LMVillage village) => People(village.Population);
 

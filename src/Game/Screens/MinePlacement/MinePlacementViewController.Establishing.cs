@@ -16,45 +16,22 @@ public sealed partial class MinePlacementViewController
         else Offer(deposit);
     }
 
-    private void Offer(Deposit deposit)
+    /// <summary>For credits or, when they are short, for points.</summary>
+    private void Offer(Deposit deposit) => new Offer(
+        StringForKey(outpost.MinePrice(Game, deposit.Resource).IsInPoints ? "Not Enough Credits" : "Confirm Mine Placement"), "Icon_Outpost",
+        () => outpost.MinePrice(Game, deposit.Resource),
+        price => price.IsInPoints
+            ? StringForKey("You do not have enough credits to begin construction. Adding an extra mine immediately will cost %d %@.\n\n"
+                + "Are you sure you want to continue?", NumberText.Of(price.Amount), StringForKey(price.Amount == 1 ? "Lumora Point" : "Lumora Points"))
+            : StringForKey("Constructing a %@ mine here will cost %@. Are you sure you want to proceed?",
+                LMMine.LowercaseNameForResource(deposit.Resource), price.ToString()),
+        agreed => outpost.EstablishMine(Game, deposit, agreed))
     {
-        var price = outpost.MinePrice(deposit.Resource);
-        var (points, owned) = (LMOutpost.MinePriceInPoints(deposit.Resource), Game.Surroundings.Account.LumoraPoints);
-        var unit = StringForKey(points == 1 ? "Lumora Point" : "Lumora Points");
-        if (Purse.Shared(Game).CanPay(price))
-        {
-            Ask("Confirm Mine Placement", StringForKey("Constructing a %@ mine here will cost %@. Are you sure you want to proceed?",
-                LMMine.LowercaseNameForResource(deposit.Resource), LMConstants.LMFormatCurrency(price)), () => Establish(deposit, withLumoraPoints: false));
-        }
-        else if (owned >= points)
-        {
-            Ask("Not Enough Credits", StringForKey(
-                "You do not have enough credits to begin construction. Adding an extra mine immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                NumberText.Of(points), unit), () => Establish(deposit, withLumoraPoints: true));
-        }
-        else
-        {
-            Tell("Not Enough Lumora Points", StringForKey(
-                "Adding an extra mine now would cost %@ or %d %@, while you currently only have %d.",
-                LMConstants.LMFormatCurrency(price), NumberText.Of(points), unit, NumberText.Of(owned)));
-        }
-    }
-
-    private void Ask(string title, string question, Action confirmed) => Tell(title, question,
-        new PopupButton(StringForKey("Confirm"), confirmed), new PopupButton(StringForKey("Cancel")));
-
-    private void Tell(string title, string text, params ImmutableArray<PopupButton> buttons) =>
-        Stage.Show(new Popup(StringForKey(title), text, "Icon_Outpost", null, buttons), LMColors.LMColorBlueGlow);
-
-    private void Establish(Deposit deposit, bool withLumoraPoints)
-    {
-        switch (outpost.EstablishMine(Game, deposit, withLumoraPoints))
-        {
-            case Purchase.Done: GoBack(); break;
-            case Purchase.TooExpensive: Offer(deposit); break;
-            default: Refuse(outpost.CanPlaceMine(Game, deposit)); break;
-        }
-    }
+        IsLesson = Lessons.IsMine(Game),
+        TooExpensive = (price, balance) => StringForKey("Adding an extra mine now would cost %d %@, while you currently only have %d.",
+            NumberText.Of(price.Amount), StringForKey(price.Amount == 1 ? "Lumora Point" : "Lumora Points"), NumberText.Of(balance)),
+        Done = GoBack,
+    }.Ask(Stage);
 
     private void Refuse(MinePlacement reason)
     {
@@ -69,6 +46,6 @@ public sealed partial class MinePlacementViewController
             _ => ("Invalid Location",
                 "Mines can't be built too close together. Choose a location for your new mine that isn't so close to any existing mine."),
         };
-        Tell(title, StringForKey(text));
+        Stage.Show(new Popup(StringForKey(title), StringForKey(text), "Icon_Outpost"));
     }
 }

@@ -7,14 +7,13 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>An outpost's surroundings, searched for the best place of a new mine.</summary>
-public sealed partial class MinePlacementViewController : ViewController, IHearsBack
+public sealed partial class MinePlacementViewController(LMOutpost outpost) : ViewController, IHearsBack
 {
     private const float CloseSide = 44, Margin = 6, Gap = 10;
 
     // Units a second; the joystick's at its edge.
     private const float KeySpeed = 70, JoystickSpeed = 60;
 
-    private LMOutpost outpost = null!;
     private MineScanner scanner = null!;
     private GameMap landscape = null!;
     private Image distribution = null!;
@@ -25,7 +24,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     private SelectionInteractor mapViewInteractor = null!, joystickInteractor = null!;
     private bool ignoreSurveyor;
 
-    public void GoBack() => Stage.Scenes.Load("ExamineCityViewController");
+    public void GoBack() => Stage.Open(() => new ExamineCityViewController(outpost));
 
     public bool OnBack()
     {
@@ -35,9 +34,6 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
 
     protected override void OnStarted()
     {
-        outpost = App.Handed<LMOutpost>("MinePlacementViewController.outpost")
-            ?? throw new InvalidOperationException("Nobody said which outpost gets the mine.");
-
         var (width, height) = (SafeArea.Width(), SafeArea.Height());
         var mapSide = Math.Min(height, 0.7f * width);
         var column = (width - mapSide) / 2 - Gap;
@@ -55,7 +51,7 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
     {
         if (!Game.Outposts.Contains(outpost))
         {
-            Stage.Scenes.Load("GameViewController");
+            Leave();
             return;
         }
 
@@ -113,10 +109,8 @@ public sealed partial class MinePlacementViewController : ViewController, IHears
         scanner.Choose(resource);
         resourceButton.Text = LMLocalization.Language.Upper(LMMine.NameForResource(resource));
 
-        // The unit clings to its figure, so its colour parts the two.
-        var unit = StringForKey("Credits");
-        var price = LMConstants.LMFormatCurrency(outpost.MinePrice(resource)).Replace(unit, $"<color=#81CDFF>{unit}</color>");
-        establishButton.Text = StringForKey("Establish Mine\n(%@)", price);
+        establishButton.Text = Lettering.WithGlowingUnits(
+            StringForKey("Establish Mine\n(%@)", outpost.MinePrice(Game, resource).ToString()));
         ShowDistribution();
     }
 

@@ -8,24 +8,28 @@ namespace Oravine.Game;
 // The question before something is built, once or several times.
 public sealed partial class NewFacilityViewController
 {
+    private const string BuildingRefusal = "Building this facility would cost %@, while you currently only have %@.";
     private const float SliderHeight = 30, SliderGap = 5, SliderMargin = 12;
 
-    private Purse Purse => Purse.Shared(LMCurrentGame);
+    private string Available => LMConstants.LMFormatCurrency(Purse.Shared(LMCurrentGame).Balance);
 
     private void TypeTapped(LMFacilityType type)
     {
         var rule = LMFacility.InfoForType(LMCurrentGame, type);
-        Propose(new Deal(rule.Name, ZoneIcon(rule.Zone), StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
-            StringForKey(rule.Summary),
-            LMFacility.EffectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
-            Credits(PriceOf(type)), Credits(Purse.Balance), TimeFor(type)))
+        new Offer(
+            StringForKey(rule.Name), ZoneIcon(rule.Zone), () => PriceOf(type),
+            price => StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
+                StringForKey(rule.Summary),
+                LMFacility.EffectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
+                price.ToString(), Available, TimeFor(type)),
+            agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed))
         {
-            Yes = "Build",
-            CanPay = () => Purse.CanPay(PriceOf(type)),
-            Refuse = () => RefuseBuilding(type),
-            Close = () => Build(type, 1),
-            Other = MostOf(type) > 1 ? ("Build Multiple", () => BuildMultiplePopup(type)) : null,
-        });
+            Yes = StringForKey("Build"),
+            IsLesson = Lessons.IsFacility(LMCurrentGame, city, type),
+            TooExpensive = Refusal(BuildingRefusal),
+            Other = MostOf(type) > 1 ? new PopupButton(StringForKey("Build Multiple"), () => BuildMultiplePopup(type)) : null,
+            Done = Built,
+        }.Ask(Stage);
     }
 
     /// <summary>A slider tells how many; the text and the button follow it.</summary>
@@ -55,41 +59,40 @@ public sealed partial class NewFacilityViewController
         void Tell()
         {
             popup.SetSummary(StringForKey("How many would you like to build?\n\n%@ x%@\nCost: %@ (%@ available)\nTime: %@",
-                LMFacility.NameOf(LMCurrentGame, type), NumberText.Of(count), Credits(count * PriceOf(type)), Credits(Purse.Balance),
-                TimeFor(type)));
+                LMFacility.NameOf(LMCurrentGame, type), NumberText.Of(count), PriceOf(type, count).ToString(), Available, TimeFor(type)));
             popup.SetYesTitle(StringForKey("Build %@", NumberText.Of(count)));
         }
     }
 
     private void Build(LMFacilityType type, int count)
     {
-        if (!IsStanding(city))
+        switch (LMFacility.Build(LMCurrentGame, city, type, count))
         {
-            Leave();
-            return;
+            case Purchase.Done:
+                Built();
+                break;
+            case Purchase.TooExpensive:
+                Stage.InsufficientMoneyPopupWithSummaryAndIcon(
+                    Refusal(BuildingRefusal)(PriceOf(type, count), Purse.Shared(LMCurrentGame).Balance), ZoneIcon(LMFacility.ZoneIDForType(type)));
+                break;
+            default:
+                Leave();
+                break;
         }
+    }
 
-        if (LMFacility.Build(LMCurrentGame, city, type, count) != Purchase.Done)
-        {
-            RefuseBuilding(type);
-            return;
-        }
-
-        LumoraPointsSpent = 0;
-        for (var i = 0; i < count; i++) Report("add_new_facility", type, credits: -(long)PriceOf(type));
-        Leave();
+    private void Built()
+    {
+        lumoraPointsSpent = 0;
+        GoToCity();
     }
 
     /// <summary>As many as there are places and credits for. The tutorial builds one after the other.</summary>
     private int MostOf(LMFacilityType type) => LMCurrentGame.HasCompletedTutorial
-        ? (int)Math.Min(city.FacilitySlotsAvailable(), Purse.Balance / PriceOf(type))
+        ? (int)Math.Min(city.FacilitySlotsAvailable(), Purse.Shared(LMCurrentGame).Balance / PriceOf(type).Amount)
         : 1;
 
-    private double PriceOf(LMFacilityType type) => LMFacility.BuildPrice(LMCurrentGame, type, city.Governor(LMCurrentGame));
+    private Price PriceOf(LMFacilityType type, int count = 1) => LMFacility.BuildPrice(LMCurrentGame, city, type, count);
 
     private string TimeFor(LMFacilityType type) => Duration(LMFacility.BuildTime(LMCurrentGame, type, city.Governor(LMCurrentGame)));
-
-    private void RefuseBuilding(LMFacilityType type) => Stage.InsufficientMoneyPopupWithSummaryAndIcon(
-        StringForKey("Building this facility would cost %@, while you currently only have %@.", Credits(PriceOf(type)), Credits(Purse.Balance)),
-        ZoneIcon(LMFacility.ZoneIDForType(type)));
 }

@@ -7,24 +7,16 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>Chooses what a city builds: one of six zones round an empty hexagon, then one of the zone's six facilities.</summary>
-public sealed partial class NewFacilityViewController : SiteViewController, IHearsBack
+/// <param name="lumoraPointsSpent">What the player has just paid for the place. He gets it back if he builds nothing there.</param>
+public sealed partial class NewFacilityViewController(LMCity city, int lumoraPointsSpent = 0) : SiteViewController, IHearsBack
 {
-    public const string CityKey = "NewFacilityViewController.city";
     private const float TravelSeconds = 0.25f;
 
     private static readonly ImmutableArray<string> ZoneNames = ["Temperature", "Pressure", "Oxygen", "Water", "Biomass", "Population"];
 
     private readonly List<Node> zoneView = [], typeView = [];
-    private LMCity city = null!;
     private Node ring = null!;
     private LMHexButton centerButton = null!;
-
-    /// <summary>What the player has just paid for the place. He gets it back if he builds nothing there.</summary>
-    public static int LumoraPointsSpent { get; set; }
-
-    /// <summary>Until the first home has been built, the tutorial leaves no other way to those who can pay for it.</summary>
-    private bool CanLeave => LMCurrentGame.HasCompletedTutorial || LMCurrentGame.TutorialStep >= TutorialStep.GoBackToOutposts
-        || !Purse.CanPay(PriceOf(LMFacilityType.Habitations1HabUnit));
 
     public void DisplayZoneButtons()
     {
@@ -61,30 +53,23 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
     /// <summary>Gives back what was paid for a place that stays empty.</summary>
     public void GoBack()
     {
-        if (LumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, LumoraPointsSpent);
-        LumoraPointsSpent = 0;
-        Leave();
+        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, lumoraPointsSpent);
+        lumoraPointsSpent = 0;
+        GoToCity();
     }
 
     public bool OnBack()
     {
-        if (CanLeave) GoBack();
+        GoBack();
         return true;
     }
 
     protected override void OnStarted()
     {
-        if (App.Handed<LMCity>(CityKey) is not { } handed)
-        {
-            Leave();
-            return;
-        }
-
-        city = handed;
         ring = SafeArea.AddChild("Ring");
         ring.Frame.FillParent();
         centerButton = UIKit.AddLargeHexButton(SafeArea.Width() / 2, SafeArea.Height() / 2 - 120, SafeArea);
-        if (CanLeave) AddSign("X", SafeArea.Width() - 44, GoBack);
+        AddSign("X", SafeArea.Width() - 44, GoBack);
         DisplayZoneButtons();
     }
 
@@ -169,7 +154,7 @@ public sealed partial class NewFacilityViewController : SiteViewController, IHea
         After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.FrameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
     }
 
-    private void Leave() => Stage.Scenes.Load(nameof(ExamineCityViewController));
+    private void GoToCity() => Stage.Open(() => new ExamineCityViewController(city));
 
     private static void MakeEven(IEnumerable<Node> hexagons) =>
         Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.Caption)]);

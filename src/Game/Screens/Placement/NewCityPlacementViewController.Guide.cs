@@ -15,7 +15,7 @@ public sealed partial class NewCityPlacementViewController
 
     private void OfferTutorialStep()
     {
-        if (!IsCity)
+        if (!isCity)
         {
             if (Game.TutorialStep == TutorialStep.BuildFirstMine) After(SecondsBeforeOutpost, () => crosshairs.MoveTo(FirstOutpost));
             return;
@@ -32,8 +32,8 @@ public sealed partial class NewCityPlacementViewController
     /// <summary>Once.</summary>
     private void TellWhereElevatorsStand()
     {
-        if (!HighlightEquator) return;
-        HighlightEquator = false;
+        if (!highlightEquator) return;
+        highlightEquator = false;
         var height = mapFrame.Height * EquatorPart;
         TRPopupView.New<LMMultipleMessagePopup>(Stage).TutorialMultiStepWithTitleAndMessageAndHighlightFrame("Space Elevator",
         [

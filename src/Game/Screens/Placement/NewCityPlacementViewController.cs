@@ -6,7 +6,9 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>The whole planet as a flat map, on which the player chooses where a new city or outpost will stand.</summary>
-public sealed partial class NewCityPlacementViewController : ViewController, IHearsBack
+/// <param name="isCity">Otherwise an outpost.</param>
+/// <param name="highlightEquator">Tells where a space elevator can stand.</param>
+public sealed partial class NewCityPlacementViewController(bool isCity, bool highlightEquator = false) : ViewController, IHearsBack
 {
     private const float SideMargin = 20, MapTop = 80, MapBottom = 20, ToggleWidth = 135, ToggleHeight = 30;
 
@@ -19,23 +21,12 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
     private Rect mapFrame;
     private bool canTap = true;
 
-    /// <summary>Otherwise an outpost. Set before the screen opens.</summary>
-    public static bool IsCity { get; set; } = true;
+    public void GoBack() => Leave();
 
-    /// <summary>Tells once where a space elevator can stand.</summary>
-    public static bool HighlightEquator { get; set; }
-
-    public void GoBack() => Stage.Scenes.Load("GameViewController");
-
-    public void GoToSite(LMSite site)
-    {
-        App.SegueObjectValues["ExamineCityViewController.site"] = site;
-        Stage.Scenes.Load("ExamineCityViewController");
-    }
+    public void GoToSite(LMSite site) => Stage.Open(() => new ExamineCityViewController(site));
 
     public bool OnBack()
     {
-        if (!CanLeave) return false;
         GoBack();
         return true;
     }
@@ -51,13 +42,10 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
         AddToggles(width);
         crosshairs = Canvas.AddChild("Crosshairs").Add<Crosshairs>();
         crosshairs.Map = scrollView;
-        if (CanLeave) AddCloseButton(width);
+        AddCloseButton(width);
         OfferTutorialStep();
         TellWhereElevatorsStand();
     }
-
-    /// <summary>The tutorial holds the player here, unless he can't pay for what it asks for.</summary>
-    private static bool CanLeave => Game.HasCompletedTutorial || !Game.CanPayForSite(IsCity);
 
     private void AddTitle(float width)
     {
@@ -144,9 +132,9 @@ public sealed partial class NewCityPlacementViewController : ViewController, IHe
 
     private void Judge(Vector2 mapPosition)
     {
-        var answer = LMCity.CanFoundSiteAtCoordinatesXAndY(Game, mapPosition.X, mapPosition.Y, IsCity);
-        if (answer == SitePlacement.Allowed) new SiteNaming(Stage, Game, IsCity, mapPosition, GoToSite).Ask();
-        else Stage.Show(new Popup(StringForKey("Invalid Location"), StringForKey(PlacementRefusals.Text(answer, IsCity)), Game.FactionIcon()));
+        var answer = LMCity.CanFoundSiteAtCoordinatesXAndY(Game, mapPosition.X, mapPosition.Y, isCity);
+        if (answer == SitePlacement.Allowed) new SiteNaming(Stage, Game, isCity, mapPosition, GoToSite).Ask();
+        else Stage.Show(new Popup(StringForKey("Invalid Location"), StringForKey(PlacementRefusals.Text(answer, isCity)), Game.FactionIcon()));
         canTap = true;
     }
 }

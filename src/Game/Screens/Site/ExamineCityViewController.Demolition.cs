@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
@@ -6,16 +7,11 @@ namespace Oravine.Game;
 // Switching off, and tearing down.
 public sealed partial class ExamineCityViewController
 {
-    /// <summary>In thousands of credits, for each level and tier.</summary>
-    private const int FacilityDemolition = 100;
-
     public void DisableFacility(LMFacility facility)
     {
-        if (IsPaused()) return;
-
         if (facility.Type is < LMFacilityType.Habitations1HabUnit or > LMFacilityType.Habitations3HabDome)
         {
-            SetDisabled(facility, true);
+            Switch(facility, isDisabled: true);
             return;
         }
 
@@ -25,78 +21,55 @@ public sealed partial class ExamineCityViewController
                 LMCurrentGame.LocalizedPlanetName())
             : StringForKey("Disabling a Hab facility will prevent anyone from living in it. Any population that cannot fit in the remaining "
                 + "Hab facilities will be lost.\n\nAre you sure you want to continue?");
-        Propose(new Deal("Disable Hab", "Zone_5", question) { Close = () => SetDisabled(facility, true) });
+        new Offer(StringForKey("Disable Hab"), "Zone_5", () => Price.Free, _ => question, _ =>
+        {
+            facility.SetDisabled(LMCurrentGame, isDisabled: true);
+            return Purchase.Done;
+        }).Ask(Stage);
     }
 
-    public void EnableFacility(LMFacility facility)
+    public void EnableFacility(LMFacility facility) => Switch(facility, isDisabled: false);
+
+    public void DestroyFacility(LMFacility facility) => new Offer(
+        StringForKey("Demolish Facility"), ZoneIcon(facility.TypeZone()), () => facility.DemolitionPrice(LMCurrentGame),
+        price => StringForKey("Demolishing this facility entirely, and freeing up its space for new construction, will cost %@.\n\n"
+            + "Are you sure you want to continue?", price.ToString()),
+        agreed => facility.Demolish(LMCurrentGame, agreed))
     {
-        if (!IsPaused()) SetDisabled(facility, false);
-    }
+        TooExpensive = Refusal("Demolishing this facility would cost %@, while you currently only have %@."),
+    }.Ask(Stage);
 
-    public void DestroyFacility(LMFacility facility)
+    public void DestroyModule(LMMine mine) => new Offer(
+        StringForKey("Demolish Mine"), "Icon_Outpost", () => LMOutpost.DemolitionPrice(mine),
+        price => StringForKey("Demolishing this mine entirely, and freeing up its space for new construction, will cost %@.\n\n"
+            + "Are you sure you want to continue?", price.ToString()),
+        agreed => ((LMOutpost)Site).Demolish(LMCurrentGame, mine, new ResourceMapFiles(App.Services.Textures), agreed))
     {
-        if (IsPaused()) return;
-
-        var price = FacilityDemolition * facility.DemolishPrice(LMCurrentGame);
-        Propose(ForCredits("Demolish Facility", ZoneIcon(facility.TypeZone()), price,
-            StringForKey("Demolishing this facility entirely, and freeing up its space for new construction, will cost %@.\n\n"
-                + "Are you sure you want to continue?", Credits(price)),
-            balance => StringForKey("Demolishing this facility would cost %@, while you currently only have %@.", Credits(price), balance),
-            () =>
-            {
-                if (Site is not LMCity city || !city.Facilities.Remove(facility)) return;
-                Charge(price);
-                Report("demolish_facility", facility.Type, credits: -(long)price);
-            }));
-    }
-
-    public void DestroyModule(LMMine mine)
-    {
-        if (IsPaused()) return;
-
-        var price = Math.Round(mine.DemolishPrice());
-        Propose(ForCredits("Demolish Mine", "Icon_Outpost", price,
-            StringForKey("Demolishing this mine entirely, and freeing up its space for new construction, will cost %@.\n\n"
-                + "Are you sure you want to continue?", Credits(price)),
-            balance => StringForKey("Demolishing this mine would cost %@, while you currently only have %@.", Credits(price), balance),
-            () =>
-            {
-                if (Site is not LMOutpost outpost || !outpost.Modules.Remove(mine)) return;
-                Charge(price);
-                Report("demolish_mine", mine.ResourceID, credits: -(long)price);
-                outpost.DepleteResources(LMCurrentGame, mine, new ResourceMapFiles(App.Services.Textures));
-            }));
-    }
+        TooExpensive = Refusal("Demolishing this mine would cost %@, while you currently only have %@."),
+    }.Ask(Stage);
 
     /// <summary>The whole site, whatever the name says.</summary>
     public void DestroyOutpost()
     {
-        if (IsPaused()) return;
-
-        var (isCity, price) = (Site is LMCity, Site.DemolishPrice(LMCurrentGame));
-        Propose(ForCredits(isCity ? "Demolish City" : "Demolish Outpost", "Icon_Outpost", price,
-            isCity
+        var isCity = Site is LMCity;
+        new Offer(
+            StringForKey(isCity ? "Demolish City" : "Demolish Outpost"), isCity ? "Zone_5" : "Icon_Outpost",
+            () => Price.Credits(Site.DemolishPrice(LMCurrentGame)),
+            price => isCity
                 ? StringForKey("Demolishing this city entirely, and freeing up its space for new construction, will cost %@.\n\n"
-                    + "Are you sure you want to continue?", Credits(price))
+                    + "Are you sure you want to continue?", price.ToString())
                 : StringForKey("Demolishing this outpost entirely, and freeing up its space for new construction, will cost %@.\n\n"
-                    + "Are you sure you want to continue?", Credits(price)),
-            balance => StringForKey("Demolishing this site would cost %@, while you currently only have %@.", Credits(price), balance),
-            () =>
-            {
-                GoBack();
-                if (!IsStanding(Site)) return;
-                Charge(price);
-                if (Site is LMCity city) city.Remove(LMCurrentGame);
-                else ((LMOutpost)Site).Remove(LMCurrentGame);
-                Report(isCity ? "demolish_colony" : "demolish_outpost", item: null, credits: -(long)price);
-            }));
+                    + "Are you sure you want to continue?", price.ToString()),
+            agreed => Site.Demolish(LMCurrentGame, agreed))
+        {
+            TooExpensive = Refusal("Demolishing this site would cost %@, while you currently only have %@."),
+            Done = GoBack,
+        }.Ask(Stage);
     }
 
-    private void SetDisabled(LMFacility facility, bool isDisabled)
+    private void Switch(LMFacility facility, bool isDisabled)
     {
-        facility.IsDisabled = isDisabled;
-        Report(isDisabled ? "disable_facility" : "enable_facility", facility.Type);
+        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
+        else facility.SetDisabled(LMCurrentGame, isDisabled);
     }
-
-    private void Charge(double price) => Purse.Shared(LMCurrentGame).Charge(price);
 }

@@ -9,103 +9,68 @@ public sealed partial class ExamineCityViewController
 {
     public void HurryConstructionTapped(LMFacility facility)
     {
-        if (IsPaused()) return;
-
-        var (type, cost) = (facility.ConstructionType, facility.HurryConstructionCost(LMCurrentGame));
-        Propose(new Deal("Hurry Construction", ZoneIcon(LMFacility.ZoneIDForType(type)),
-            StringForKey("Completing the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                LMFacility.NameOf(LMCurrentGame, type), Site.Name, NumberText.Of(cost), PointsWord(cost)))
+        var type = facility.ConstructionType;
+        new Offer(
+            StringForKey("Hurry Construction"), ZoneIcon(LMFacility.ZoneIDForType(type)),
+            () => Price.Points(facility.IsBuilding() ? facility.HurryConstructionCost(LMCurrentGame) : 0),
+            price => StringForKey("Completing the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
+                LMFacility.NameOf(LMCurrentGame, type), Site.Name, NumberText.Of(price.Amount), PointsWord(price)),
+            agreed => facility.HurryConstruction(LMCurrentGame, agreed))
         {
-            CanPay = () => !facility.IsBuilding() || facility.CanHurryConstruction(LMCurrentGame),
-            Refuse = () => RefusePoints(ZoneIcon(LMFacility.ZoneIDForType(type)), StringForKey(
-                "Completing this facility would cost %d %@, while you currently only have %d.",
-                NumberText.Of(cost), PointsWord(cost), NumberText.Of(Points))),
-            Close = () =>
-            {
-                if (!facility.IsBuilding()) return;
-                Report("hurry_facility_construction", type, points: -facility.HurryConstructionCost(LMCurrentGame));
-                TellOfOutposts();
-                facility.HurryConstruction(LMCurrentGame);
-            },
+            TooExpensive = PointsRefusal("Completing this facility would cost %d %@, while you currently only have %d."),
             Other = HurryAll,
-        });
+            Done = TellOfOutposts,
+        }.Ask(Stage);
     }
 
-    public void HurryUpgradeTapped(LMFacility facility)
+    public void HurryUpgradeTapped(LMFacility facility) => new Offer(
+        StringForKey("Hurry Upgrade"), ZoneIcon(facility.TypeZone()),
+        () => Price.Points(facility.IsUpgrading() ? facility.HurryUpgradeCost(LMCurrentGame) : 0),
+        price => StringForKey("Upgrading the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
+            facility.Name(LMCurrentGame), Site.Name, NumberText.Of(price.Amount), PointsWord(price)),
+        agreed => facility.HurryUpgrade(LMCurrentGame, agreed))
     {
-        if (IsPaused()) return;
-
-        var cost = facility.HurryUpgradeCost(LMCurrentGame);
-        Propose(new Deal("Hurry Upgrade", ZoneIcon(facility.TypeZone()),
-            StringForKey("Upgrading the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                facility.Name(LMCurrentGame), Site.Name, NumberText.Of(cost), PointsWord(cost)))
-        {
-            CanPay = () => !facility.IsUpgrading() || facility.CanHurryUpgrade(LMCurrentGame),
-            Refuse = () => RefusePoints(ZoneIcon(facility.TypeZone()), StringForKey(
-                "Hurrying this upgrade would cost %d %@, while you currently only have %d.",
-                NumberText.Of(cost), PointsWord(cost), NumberText.Of(Points))),
-            Close = () =>
-            {
-                if (!facility.IsUpgrading()) return;
-                Report("hurry_facility_upgrade", facility.Type,
-                    points: -facility.HurryUpgradeCost(LMCurrentGame), toLevel: facility.LevelMax + 1);
-                facility.HurryUpgrade(LMCurrentGame);
-            },
-            Other = HurryAll,
-        });
-    }
+        TooExpensive = PointsRefusal("Hurrying this upgrade would cost %d %@, while you currently only have %d."),
+        Other = HurryAll,
+    }.Ask(Stage);
 
     public void HurryAllFacilities()
     {
-        var facilities = ((LMCity)Site).HurryableFacilities();
-        var (count, cost) = (NumberText.Of(facilities.Count), NumberText.Of(Cost()));
-        Propose(new Deal("Hurry All", "Icon_Outpost",
-            StringForKey("There are %@ facilities in this city that are under construction or upgrading. Hurrying them all would cost a "
-                + "total of %@ LP.\n\nAre you sure you want to proceed?", count, cost))
+        var city = (LMCity)Site;
+        var count = NumberText.Of(city.HurryableFacilities().Count);
+        new Offer(
+            StringForKey("Hurry All"), "Zone_5", () => city.HurryAllPrice(LMCurrentGame),
+            price => StringForKey("There are %@ facilities in this city that are under construction or upgrading. Hurrying them all would "
+                + "cost a total of %@ LP.\n\nAre you sure you want to proceed?", count, NumberText.Of(price.Amount)),
+            agreed => city.HurryAll(LMCurrentGame, agreed))
         {
-            CanPay = () => Points >= Cost(),
-            Refuse = () => RefusePoints("Icon_Outpost", StringForKey(
-                "There are %@ facilities in this city that are under construction or upgrading. Hurrying them all would cost a total of "
-                + "%@ LP, but we only have %@ LP.", count, cost, NumberText.Of(Points))),
-            Close = () => facilities.ForEach(facility =>
-            {
-                if (facility.IsBuilding()) facility.HurryConstruction(LMCurrentGame);
-                else facility.HurryUpgrade(LMCurrentGame);
-            }),
-        });
-
-        int Cost() => facilities.Sum(facility => facility.IsBuilding()
-            ? facility.HurryConstructionCost(LMCurrentGame)
-            : facility.HurryUpgradeCost(LMCurrentGame));
+            TooExpensive = (price, balance) => StringForKey("There are %@ facilities in this city that are under construction or upgrading. "
+                + "Hurrying them all would cost a total of %@ LP, but we only have %@ LP.",
+                count, NumberText.Of(price.Amount), NumberText.Of(balance)),
+        }.Ask(Stage);
     }
 
-    public void CancelConstructionTapped(LMFacility facility)
-    {
-        if (IsPaused()) return;
+    public void CancelConstructionTapped(LMFacility facility) => AskToCancel(
+        "Cancel Construction", LMFacility.ZoneIDForType(facility.ConstructionType),
+        StringForKey("Are you sure you want to cancel construction of this %@?\n\nWe will be able to recover some of the construction "
+            + "costs, but the amount already spent will be lost.", LMFacility.NameOf(LMCurrentGame, facility.ConstructionType)),
+        () => facility.CancelConstruction(LMCurrentGame));
 
-        Propose(new Deal("Cancel Construction", ZoneIcon(LMFacility.ZoneIDForType(facility.ConstructionType)),
-            StringForKey("Are you sure you want to cancel construction of this %@?\n\nWe will be able to recover some of the construction "
-                + "costs, but the amount already spent will be lost.", LMFacility.NameOf(LMCurrentGame, facility.ConstructionType)))
+    public void CancelUpgradeTapped(LMFacility facility) => AskToCancel(
+        "Cancel Upgrade", facility.TypeZone(),
+        StringForKey("Are you sure you want to cancel the Level %@ upgrade for this %@?\n\nWe will be able to recover some of the "
+            + "upgrade costs, but the amount already spent will be lost.",
+            NumberText.Of(facility.LevelMax + 1), facility.Name(LMCurrentGame)),
+        () => facility.CancelUpgrade(LMCurrentGame));
+
+    private void AskToCancel(string title, LMFacilityZone zone, string question, Action cancel) =>
+        new Offer(StringForKey(title), ZoneIcon(zone), () => Price.Free, _ => question, _ =>
         {
-            No = "Nevermind",
-            Close = () => facility.CancelConstruction(LMCurrentGame),
-        });
-    }
+            cancel();
+            return Purchase.Done;
+        }) { No = StringForKey("Nevermind") }.Ask(Stage);
 
-    public void CancelUpgradeTapped(LMFacility facility)
-    {
-        if (IsPaused()) return;
-
-        Propose(new Deal("Cancel Upgrade", ZoneIcon(facility.TypeZone()),
-            StringForKey("Are you sure you want to cancel the Level %@ upgrade for this %@?\n\nWe will be able to recover some of the "
-                + "upgrade costs, but the amount already spent will be lost.",
-                NumberText.Of(facility.LevelMax + 1), facility.Name(LMCurrentGame)))
-        {
-            No = "Nevermind",
-            Close = () => facility.CancelUpgrade(LMCurrentGame),
-        });
-    }
-
-    private (string, Action)? HurryAll =>
-        Site is LMCity city && city.HurryableFacilities().Count > 1 ? ("Hurry All", HurryAllFacilities) : null;
+    private PopupButton? HurryAll => Site is LMCity city && city.HurryableFacilities().Count > 1
+        ? new PopupButton(StringForKey("Hurry All"), HurryAllFacilities)
+        : null;
 }

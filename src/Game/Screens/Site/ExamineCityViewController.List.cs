@@ -24,50 +24,39 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
 
     private void AddMore()
     {
-        if (IsPaused()) return;
-
-        if (Site is LMOutpost) Open("MinePlacementViewController", "MinePlacementViewController.outpost");
-        else if (Site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(lumoraPointsSpent: 0);
+        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
+        else if (Site is LMOutpost outpost) Stage.Open(() => new MinePlacementViewController(outpost));
+        else if (Site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(city, lumoraPointsSpent: 0);
         else if (Site is LMCity onPlanet and not LMMoon) OfferExtraSlot(onPlanet);
     }
 
     private void OfferExtraSlot(LMCity city)
     {
-        var price = city.FacilitySlotPrice();
-        Propose(new Deal("Add New Facility", "Icon_Outpost",
-            StringForKey("Adding an extra facility immediately will cost %d %@.\n\nAre you sure you want to continue?",
-                NumberText.Of(price), PointsWord(price)))
-        {
-            CanPay = () => Points >= city.FacilitySlotPrice(),
-            Refuse = () => RefusePoints("Icon_Outpost", StringForKey(
-                "Adding an extra facility now would cost %d %@, while you currently only have %d.",
-                NumberText.Of(price), PointsWord(price), NumberText.Of(Points))),
-            Close = () =>
+        var paid = 0;
+        new Offer(
+            StringForKey("Add New Facility"), "Zone_5", () => Price.Points(city.FacilitySlotsAvailable() > 0 ? 0 : city.FacilitySlotPrice()),
+            price => StringForKey("Adding an extra facility immediately will cost %d %@.\n\nAre you sure you want to continue?",
+                NumberText.Of(price.Amount), PointsWord(price)),
+            agreed =>
             {
                 // The city may have grown meanwhile, and has a free place.
-                if (city.FacilitySlotsAvailable() > 0) OpenPicker(lumoraPointsSpent: 0);
-                else if (city.BuyFacilitySlot(LMCurrentGame) == Purchase.Done) OpenPicker(price);
-            },
-        });
+                if (city.FacilitySlotsAvailable() > 0) return Purchase.Done;
+
+                paid = city.FacilitySlotPrice();
+                return city.BuyFacilitySlot(LMCurrentGame, agreed);
+            })
+        {
+            TooExpensive = PointsRefusal("Adding an extra facility now would cost %d %@, while you currently only have %d."),
+            Done = () => OpenPicker(city, paid),
+        }.Ask(Stage);
     }
 
-    private void OpenPicker(int lumoraPointsSpent)
-    {
-        NewFacilityViewController.LumoraPointsSpent = lumoraPointsSpent;
-        Open(nameof(NewFacilityViewController), NewFacilityViewController.CityKey);
-    }
-
-    private void Open(string screen, string key)
-    {
-        App.SegueObjectValues[key] = Site;
-        Stage.Scenes.Load(screen);
-    }
+    private void OpenPicker(LMCity city, int lumoraPointsSpent) =>
+        Stage.Open(() => new NewFacilityViewController(city, lumoraPointsSpent));
 
     private void AddList()
     {
-        facilitiesTable = SafeArea.AddChild("SitesTable").Add<FacilitiesListTableViewController>();
-        facilitiesTable.Game = LMCurrentGame;
-        facilitiesTable.Site = Site;
+        facilitiesTable = SafeArea.AddChild("SitesTable").Add(new FacilitiesListTableViewController(LMCurrentGame, Site));
         facilitiesTable.TableViewDelegate = this;
         facilitiesTable.SetupTableView(ListLeft, ListTop, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - ListTop, SafeArea);
     }

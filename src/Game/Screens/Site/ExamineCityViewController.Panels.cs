@@ -7,25 +7,25 @@ public sealed partial class ExamineCityViewController
 {
     private SitePanel? panel;
 
-    public LMFacility? SelectedFacility => (panel as FacilityPanel)?.Facility;
-    public LMMine? SelectedMine => (panel as MinePanel)?.Mine;
+    /// <summary>The facility or mine whose panel is open.</summary>
+    public object? Selected => panel?.About;
 
     public void AddCityStatsInfoPanel()
     {
-        if (panel is not StatisticsPanel) OpenPanel<StatisticsPanel>(about: null);
+        if (panel is not StatisticsPanel) OpenPanel(new StatisticsPanel());
     }
 
     public void AddInfoPanelForFacility(LMFacility facility)
     {
-        if (SelectedFacility != facility) OpenPanel<FacilityPanel>(facility).Facility = facility;
+        if (Selected != facility) OpenPanel(new FacilityPanel(facility));
     }
 
     public void AddInfoPanelForMine(LMMine mine)
     {
-        if (SelectedMine != mine) OpenPanel<MinePanel>(mine).Mine = mine;
+        if (Selected != mine) OpenPanel(new MinePanel(mine));
     }
 
-    private T OpenPanel<T>(object? about) where T : SitePanel, new()
+    private void OpenPanel(SitePanel opened)
     {
         var frame = SidePanel.Open(SafeArea, PanelSide.Right);
         frame.Node.Place = 1;
@@ -35,10 +35,8 @@ public sealed partial class ExamineCityViewController
 
         var content = frame.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, frame.Node.Width(), frame.Node.Height(), content);
-        var opened = content.Add<T>();
         (opened.Screen, opened.Panel) = (this, frame);
-        panel = opened;
-        facilitiesTable.Selected = about;
-        return opened;
+        panel = content.Add(opened);
+        facilitiesTable.Selected = opened.About;
     }
 }

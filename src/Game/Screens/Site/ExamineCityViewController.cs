@@ -6,29 +6,27 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>One city, moon or outpost: its figures, what stands there, and beside them a panel about one of these things.</summary>
-public sealed partial class ExamineCityViewController : SiteViewController, IHearsBack
+/// <param name="goBack">To where the player came from, unless that was the game screen.</param>
+public sealed partial class ExamineCityViewController(LMSite site, Action? goBack = null) : SiteViewController, IHearsBack
 {
-    public const string SiteKey = "ExamineCityViewController.site";
-    private const string GameScreen = "GameViewController", Statistics = "StatsPageViewController";
     private const double RefreshSeconds = 2;
 
     private SiteHeader header = null!;
     private SiteSteps steps = null!;
     private TRButton returnButton = null!;
 
-    public LMSite Site { get; private set; } = null!;
+    public LMSite Site => site;
 
     public void UpdateHeaderInfo()
     {
-        if (!IsStanding(Site))
+        if (!Site.IsStanding(LMCurrentGame))
         {
-            Stage.Scenes.Load(GameScreen);
+            Leave();
             return;
         }
 
         header.Refresh();
         UpdateSwitchButtons();
-        facilitiesTable.TableView.ReloadData();
     }
 
     public void UpdateSwitchButtons()
@@ -37,22 +35,12 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
         PlaceList();
     }
 
-    public void SwitchToSite(LMSite newSite)
-    {
-        App.SegueObjectValues[SiteKey] = newSite;
-        Stage.Scenes.Load(nameof(ExamineCityViewController));
-    }
-
-    public void ViewFromOrbit()
-    {
-        App.SegueObjectValues["FromOrbitViewController.site"] = Site;
-        Stage.Scenes.Load("FromOrbitViewController");
-    }
+    public void SwitchToSite(LMSite newSite) => Stage.Open(() => new ExamineCityViewController(newSite, goBack));
 
     public void GoBack()
     {
-        var cameFromStatistics = App.Handed<string>("LastViewController") == Statistics && Stage.Scenes.Knows(Statistics);
-        Stage.Scenes.Load(cameFromStatistics ? Statistics : GameScreen);
+        if (goBack is null) Leave();
+        else goBack();
     }
 
     /// <summary>Open popups hear of it first.</summary>
@@ -62,11 +50,6 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
         return true;
     }
 
-    public override void OnNotification(string name)
-    {
-        if (name == LMConstants.LMNotificationFacilityChanged && Site is not null) facilitiesTable.TableView.ReloadData();
-    }
-
     protected override void OnStep()
     {
         if (panel is { IsGone: true }) AddCityStatsInfoPanel();
@@ -74,13 +57,12 @@ public sealed partial class ExamineCityViewController : SiteViewController, IHea
 
     protected override void OnStarted()
     {
-        if (App.Handed<LMSite>(SiteKey) is not { } handed || !IsStanding(handed))
+        if (!Site.IsStanding(LMCurrentGame))
         {
-            Stage.Scenes.Load(GameScreen);
+            Leave();
             return;
         }
 
-        Site = handed;
         AddHeader();
         AddList();
         steps = SafeArea.AddChild("SiteSteps").Add<SiteSteps>();

@@ -6,50 +6,50 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>A facility, or a place where one is being built, with what can be done about it now.</summary>
-public sealed class FacilityPanel : SitePanel
+public sealed class FacilityPanel(LMFacility facility) : SitePanel
 {
     private const float SummaryTop = 62, LeastSummary = 74, EffectHeight = 24, SliderHeight = 52, DotSize = 6;
 
-    public LMFacility Facility { get; set; } = null!;
+    public override object About => facility;
 
-    public override bool IsGone => Screen.Site is not LMCity city || !city.Facilities.Contains(Facility);
+    public override bool IsGone => Screen.Site is not LMCity city || !city.Facilities.Contains(facility);
 
-    protected override object Kind => (Facility.Type, Facility.ConstructionType, Facility.IsBuilding(), Facility.IsUpgrading(),
-        Facility.IsDisabled, Facility.LevelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
+    protected override object Kind => (facility.Type, facility.ConstructionType, facility.IsBuilding(), facility.IsUpgrading(),
+        facility.IsDisabled, facility.LevelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
 
-    private bool CanBeUpgraded => Facility.CanBeUpgraded();
-    private bool IsInhabited => Facility.City(Game)?.IsErisable() == true;
+    private bool CanBeUpgraded => facility.CanBeUpgraded();
+    private bool IsInhabited => facility.City(Game)?.IsErisable() == true;
 
     protected override void Build()
     {
-        if (Facility.Type == LMFacilityType.Empty) BuildSite();
+        if (facility.Type == LMFacilityType.Empty) BuildSite();
         else BuildFacility();
     }
 
     private void BuildSite()
     {
-        Panel.Title = Facility.Name(Game);
-        if (!Facility.IsBuilding()) return;
+        Panel.Title = facility.Name(Game);
+        if (!facility.IsBuilding()) return;
 
         AddText(Margin, SummaryTop, Width - 2 * Margin, Foot - 50 - SummaryTop,
-            () => StringForKey("Building %@", LMFacility.NameOf(Game, Facility.ConstructionType)));
-        AddCountdown("Complete in @time", Facility.ConstructionTimer);
-        var hurry = AddLeftButton("Hurry", () => Screen.HurryConstructionTapped(Facility));
-        AddRightButton("Cancel", () => Screen.CancelConstructionTapped(Facility));
+            () => StringForKey("Building %@", LMFacility.NameOf(Game, facility.ConstructionType)));
+        AddCountdown("Complete in @time", facility.ConstructionTimer);
+        var hurry = AddLeftButton("Hurry", () => Screen.HurryConstructionTapped(facility));
+        AddRightButton("Cancel", () => Screen.CancelConstructionTapped(facility));
         if (Game.TutorialStep == TutorialStep.GoBackToOutposts) PointAt(hurry);
     }
 
     private void BuildFacility()
     {
-        Panel.Title = Facility.Name(Game);
+        Panel.Title = facility.Name(Game);
         ShowLevel();
         var text = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, SummaryTop, Width - 4 * Margin, LeastSummary, text.Node);
-        text.Label.Text = StringForKey(LMFacility.InfoForType(Game, Facility.Type).Summary);
+        text.Label.Text = StringForKey(LMFacility.InfoForType(Game, facility.Type).Summary);
 
         // The summary takes what the effects leave.
-        var hasSlider = !Facility.IsUpgrading() && !Facility.IsDisabled && Facility.LevelMax > 1;
-        var bottom = Facility.IsUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
+        var hasSlider = !facility.IsUpgrading() && !facility.IsDisabled && facility.LevelMax > 1;
+        var bottom = facility.IsUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
         var room = bottom - EffectHeight * Effects().Split('\n').Length - 30 - SummaryTop;
         var summary = Math.Max(LeastSummary, Math.Min(room, text.WholeHeight));
         text.Node.SetHeight(summary);
@@ -59,33 +59,33 @@ public sealed class FacilityPanel : SitePanel
         effects.Align = Align.UpperCentre;
         effects.LineSpacing = 1.7f;
 
-        if (Facility.IsUpgrading())
+        if (facility.IsUpgrading())
         {
-            AddCountdown("Upgrade in @time", Facility.UpgradeTimer);
-            AddLeftButton("Hurry", () => Screen.HurryUpgradeTapped(Facility));
-            AddRightButton("Cancel", () => Screen.CancelUpgradeTapped(Facility));
+            AddCountdown("Upgrade in @time", facility.UpgradeTimer);
+            AddLeftButton("Hurry", () => Screen.HurryUpgradeTapped(facility));
+            AddRightButton("Cancel", () => Screen.CancelUpgradeTapped(facility));
         }
         else if (IsGuideInFront) return;
-        else if (Facility.IsDisabled)
+        else if (facility.IsDisabled)
         {
-            AddLeftButton("Demolish", () => Screen.DestroyFacility(Facility));
-            AddRightButton("Enable", () => Screen.EnableFacility(Facility));
+            AddLeftButton("Demolish", () => Screen.DestroyFacility(facility));
+            AddRightButton("Enable", () => Screen.EnableFacility(facility));
         }
         else
         {
-            if (IsInhabited && CanBeUpgraded) AddLeftButton("Upgrade", () => Screen.UpgradeTapped(Facility));
+            if (IsInhabited && CanBeUpgraded) AddLeftButton("Upgrade", () => Screen.UpgradeTapped(facility));
             else if (IsInhabited) AddFullyUpgraded();
-            AddRightButton("Disable", () => Screen.DisableFacility(Facility));
+            AddRightButton("Disable", () => Screen.DisableFacility(facility));
             if (hasSlider) AddLevelSlider();
         }
     }
 
-    private void ShowLevel() => Panel.Line = Facility.LevelName(includeOperatingLevel: true);
+    private void ShowLevel() => Panel.Line = facility.LevelName(includeOperatingLevel: true);
 
     /// <summary>On a moon only the first effect counts.</summary>
     private string Effects()
     {
-        var effects = Facility.EffectString(Game, addPerMin: true, overrideDisabled: false, "\n");
+        var effects = facility.EffectString(Game, addPerMin: true, overrideDisabled: false, "\n");
         return Screen.Site is LMMoon ? effects.Split('\n')[0] : effects;
     }
 
@@ -95,16 +95,16 @@ public sealed class FacilityPanel : SitePanel
         var slider = Prefabs.Slider(Node);
         UIKit.SetToRect(4 * Margin, Foot - SliderHeight, Width - 8 * Margin, 24, slider.Node);
         slider.WholeNumbers = true;
-        (slider.Min, slider.Max, slider.Value) = (1, Facility.LevelMax, Facility.Level);
+        (slider.Min, slider.Max, slider.Value) = (1, facility.LevelMax, facility.Level);
         slider.Changed += level =>
         {
-            Facility.Level = (int)level;
+            facility.Level = (int)level;
             ShowLevel();
             RefreshTexts();
         };
 
-        var step = slider.Node.Width() / (Facility.LevelMax - 1);
-        for (var level = 1; level <= Facility.LevelMax; level++)
+        var step = slider.Node.Width() / (facility.LevelMax - 1);
+        for (var level = 1; level <= facility.LevelMax; level++)
         {
             var x = step * (level - 1);
             var dot = UIKit.AddImage(x - DotSize / 2, 12 - DotSize / 2, DotSize, DotSize, slider.Node);

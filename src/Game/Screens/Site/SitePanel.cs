@@ -17,10 +17,13 @@ public abstract class SitePanel : Component
     private readonly List<(Label Label, Func<string> Text)> liveTexts = [];
     private object? shown;
 
-    public ExamineCityViewController Screen { get; set; } = null!;
+    public ExamineCityViewController Screen { get; internal set; } = null!;
+
+    /// <summary>The facility or mine that it tells about.</summary>
+    public virtual object? About => null;
 
     /// <summary>The frame that holds it, with a title and a line below.</summary>
-    public SidePanel Panel { get; set; } = null!;
+    public SidePanel Panel { get; internal set; } = null!;
 
     /// <summary>Its facility or mine doesn't exist any more.</summary>
     public virtual bool IsGone => false;
@@ -80,20 +83,8 @@ public abstract class SitePanel : Component
     protected void AddFullyUpgraded() => AddText(Margin, Foot, HalfWidth, ButtonHeight, () => StringForKey("Fully Upgraded"));
 
     /// <summary>Above the buttons: how long something still takes.</summary>
-    protected void AddCountdown(string baseText, DateTime start, DateTime target)
-    {
-        var top = Foot - 40;
-        var label = Node.AddChild("CountdownLabel").Add<TRCountdownLabel>();
-        UIKit.SetToRect(Margin, top, Width - 2 * Margin, 20, label.Node);
-        label.SetBaseTextAndTargetDateWithStyle(StringForKey(baseText), target, TRDurationStringStyle.Abbreviated);
-        Lettering.Sign.SetOn(label);
-        UIKit.SetLabelSize(label, 14);
-        label.Spacing = 6;
-        label.TakesTouches = false;
-
-        var bar = UIKit.AddCountdownProgressBar(Margin, top + 26, Width - 2 * Margin, 2, Node);
-        bar.SetStartDateAndTargetDate(start, target);
-    }
+    protected void AddCountdown(string baseText, DateTime start, DateTime target) =>
+        CountdownBar.Add(new Rect(Margin, Foot - 40, Width - 2 * Margin, 0), StringForKey(baseText), start, target, Node);
 
     /// <summary>Where it will stand once the panel, half as wide as the screen, has come in.</summary>
     protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.Frame() with { X = Width + button.Node.Left() });

@@ -6,16 +6,13 @@ namespace Oravine.Game;
 /// <summary>What a site lives on beside its facilities, and what can be done with the site itself.</summary>
 public sealed class StatisticsPanel : SitePanel
 {
-    private const string Orbit = "FromOrbitViewController";
-
     protected override object Kind => (Screen.Site.Effects.CountOfEffects(), Game.Orbit.HasBuiltSpaceElevator,
         Game.CultureBoostSecondsRemaining >= 1, Screen.Site is LMCity city && city.IsErisable(), IsGuideInFront);
 
     protected override void Build()
     {
         Panel.Title = StringForKey(Screen.Site is LMCity ? "Local Culture" : "Local Details");
-        var hasOrbit = Screen.Site is not LMMoon && Stage.Scenes.Knows(Orbit);
-        var rows = Screen.Site is LMMoon ? 0 : hasOrbit ? 2 : 1;
+        var rows = Screen.Site is LMMoon ? 0 : 1;
         var text = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
@@ -24,7 +21,6 @@ public sealed class StatisticsPanel : SitePanel
 
         AddLeftButton("Rename", Screen.RenameSite);
         AddRightButton("Demolish", Screen.DestroyOutpost);
-        if (hasOrbit) AddWideButton("View from Orbit", Screen.ViewFromOrbit);
     }
 
     private string CultureText()

@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Model.TutorialStep;
 
@@ -6,16 +7,13 @@ namespace Oravine.Game;
 /// <summary>Where a game opens whose tutorial isn't finished: on the screen of its current step.</summary>
 public static class TutorialRedirector
 {
-    private const string GameScreen = "GameViewController", SiteScreen = "ExamineCityViewController",
-        PlacementScreen = "NewCityPlacementViewController", MineScreen = "MinePlacementViewController";
-
     /// <summary>Makes up for the player's absence first, which may have destroyed what the step needs.</summary>
     public static void TutorialStepLoad(this AppDelegate app, LMGame game)
     {
         (game.Paused, game.HasStarted) = (false, true);
 
         // With a scene on its way, news of the absence waits for it. The last request decides which one opens.
-        app.Stage.Scenes.Load(GameScreen);
+        app.Stage.Open<GameViewController>();
         game.IncrementResourcesFromLast();
         app.LoadIntoCurrentTutorialStep(game);
     }
@@ -23,18 +21,18 @@ public static class TutorialRedirector
     public static void LoadIntoCurrentTutorialStep(this AppDelegate app, LMGame game)
     {
         var hasScreen = StepBack(game);
-        app.HexButtonLastTapped = game.TutorialStep switch
+        app.LastPanel = game.TutorialStep switch
         {
             WelcomeAndTapPopulation => "",
-            ResearchSection or ResearchBegun => "leftButton",
-            CultureSection => "rightButton",
-            ExitCultureSection => "MissionsButton",
-            _ => "centerButton",
+            ResearchSection or ResearchBegun => "Research",
+            CultureSection => "Culture",
+            ExitCultureSection => "Missions",
+            _ => "Sites",
         };
         if (game.TutorialStep == ExitCultureSection) game.TutorialStep = CultureSection;
 
-        HandOver(app, game);
-        app.Stage.Scenes.Load(hasScreen ? ScreenOf(game) : GameScreen);
+        if (hasScreen) OpenScreenOf(game, app.Stage);
+        else app.Stage.Open<GameViewController>();
     }
 
     /// <summary>To the step that makes what is missing. False when two steps send each other back.</summary>
@@ -70,25 +68,29 @@ public static class TutorialRedirector
         };
     }
 
-    private static string ScreenOf(LMGame game) => game.TutorialStep switch
+    private static void OpenScreenOf(LMGame game, Stage stage)
     {
-        NewCityPlacement => PlacementScreen,
-        CityScreen or UpgradingFacilitiesWithLP or UpgradingMines => SiteScreen,
-        BuildFirstMine => game.Outposts is [{ Modules.Count: 0 }, ..] ? SiteScreen : PlacementScreen,
-        TutorialStep.MinePlacement => MineScreen,
-        _ => GameScreen,
-    };
-
-    /// <summary>What the step's screen asks for when it opens.</summary>
-    private static void HandOver(AppDelegate app, LMGame game)
-    {
-        var isAboutCities = game.TutorialStep <= UpgradingFacilitiesWithLP;
-        NewCityPlacementViewController.IsCity = isAboutCities;
-        app.SegueObjectValues["LastViewController"] = GameScreen;
-
-        LMSite? site = isAboutCities ? game.Cities.FirstOrDefault() : game.Outposts.FirstOrDefault();
-        if (site is null) return;
-        app.SegueObjectValues[$"{SiteScreen}.site"] = site;
-        app.SegueObjectValues[$"{MineScreen}.outpost"] = site;
+        var (city, outpost) = (game.Cities.FirstOrDefault(), game.Outposts.FirstOrDefault());
+        switch (game.TutorialStep)
+        {
+            case NewCityPlacement:
+                stage.Open(() => new NewCityPlacementViewController(isCity: true));
+                break;
+            case BuildFirstMine when outpost is not { Modules.Count: 0 }:
+                stage.Open(() => new NewCityPlacementViewController(isCity: false));
+                break;
+            case CityScreen or UpgradingFacilitiesWithLP when city is not null:
+                stage.Open(() => new ExamineCityViewController(city));
+                break;
+            case BuildFirstMine or UpgradingMines when outpost is not null:
+                stage.Open(() => new ExamineCityViewController(outpost));
+                break;
+            case TutorialStep.MinePlacement when outpost is not null:
+                stage.Open(() => new MinePlacementViewController(outpost));
+                break;
+            default:
+                stage.Open<GameViewController>();
+                break;
+        }
     }
 }

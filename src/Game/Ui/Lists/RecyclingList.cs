@@ -4,20 +4,20 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>
-/// Scrolls through any number of rows with cells for those in view alone. A tap belongs to the row on which it began,
-/// even if the list is read anew in between.
+/// Scrolls through any number of rows with cells for those in view alone. It reads its rows again and again, so that it
+/// shows by itself what came, went or changed. A tap belongs to the row on which it began, even if others have moved.
 /// </summary>
 public abstract class RecyclingList : Component, IHearsPress
 {
     private const float TapTravel = 10;
-    private const float RefreshSeconds = 0.25f;
+    private const float SecondsBetweenFigures = 0.25f, SecondsBetweenReads = 1;
 
     private readonly Dictionary<int, ListCell> cells = [];
     private readonly Stack<ListCell> spare = new();
     private Node content = null!;
     private ListPlan? plan;
     private (ListPlan Plan, int Row, float Scroll)? pressed;
-    private bool isStale = true;
+    private bool isStale = true, isOutdated;
 
     public LMBaseListController Controller { get; internal set; } = null!;
     public ListPlan Plan => plan ?? Read();
@@ -26,6 +26,9 @@ public abstract class RecyclingList : Component, IHearsPress
 
     /// <summary>Between two rows.</summary>
     public float Spacing { get; set; }
+
+    /// <summary>Off for lists so long that reading them takes time; they are told when something has changed.</summary>
+    public bool FollowsByItself { get; set; } = true;
 
     /// <summary>For the few lists whose rows must all exist, seen or not.</summary>
     public bool CreatesAllRows { get; set; }
@@ -39,6 +42,9 @@ public abstract class RecyclingList : Component, IHearsPress
     protected float Offset { get => Along(Scroll.Offset); set => Scroll.Offset = IsColumn ? new Vector2(0, value) : new Vector2(value, 0); }
     protected float Room => Along(Scroll.Room);
     protected float ViewLength => Along(Frame.Size);
+
+    /// <summary>The model has changed something: reads the rows before the next picture.</summary>
+    public void FollowSoon() => isOutdated = FollowsByItself;
 
     /// <summary>Reads all rows from the controller. Those in view keep their cells.</summary>
     public void ReloadData()
@@ -85,7 +91,8 @@ public abstract class RecyclingList : Component, IHearsPress
         Node.Add<SoftEdge>();
         content = Node.AddChild("Content");
         content.Frame.AnchorAt(new Vector2(0, 1));
-        Repeat(nameof(ListCell.Refresh), RefreshSeconds, RefreshSeconds, () =>
+        Repeat(nameof(FollowSoon), SecondsBetweenReads, SecondsBetweenReads, FollowSoon);
+        Repeat(nameof(ListCell.Refresh), SecondsBetweenFigures, SecondsBetweenFigures, () =>
         {
             foreach (var cell in cells.Values) cell.Refresh();
         });
@@ -93,7 +100,8 @@ public abstract class RecyclingList : Component, IHearsPress
 
     protected override void OnLateStep()
     {
-        if (isStale) ShowRows(rowsChanged: false);
+        if (isOutdated) ReloadData();
+        else if (isStale) ShowRows(rowsChanged: false);
     }
 
     /// <summary>The controller lives as long as its list.</summary>
@@ -101,6 +109,7 @@ public abstract class RecyclingList : Component, IHearsPress
 
     private ListPlan Read()
     {
+        isOutdated = false;
         plan = Controller.ReadPlan();
         content.Frame.Size = IsColumn ? new Vector2(Frame.Width, plan.Length) : new Vector2(plan.Length, Frame.Height);
         return plan;

@@ -5,13 +5,14 @@ namespace Oravine.Game;
 
 /// <summary>
 /// The model tells by name what it changed. Only the open screen hears of it, at once; each screen says for itself, in
-/// <see cref="ViewController.OnNotification"/>, what it does about which name.
+/// <see cref="ViewController.OnNotification"/>, what it does about which name. Lists look for themselves.
 /// </summary>
 public static class NSNotificationCenter
 {
     /// <summary>A screen that fails to refresh doesn't stop the model in the middle of its work.</summary>
     public static void PostNotification(this Stage stage, string notificationName)
     {
+        foreach (var list in stage.All<RecyclingList>()) list.FollowSoon();
         if (stage.GetCurrentSceneController<ViewController>() is not { } screen) return;
 
         try

@@ -52,15 +52,15 @@ public static class ControlPanelManager
         return popup;
     }
 
+    /// <summary>No points can be bought, so there is only one answer.</summary>
+    public static void InsufficientPointsPopup(this Stage stage, string summary, string icon) =>
+        stage.Show(new Popup(StringForKey("Not Enough Lumora Points"), summary, icon, null, new PopupButton(StringForKey("Ok"))));
+
     public static void NoInternetPopup(this Stage stage) => stage.Show(new Popup(
         StringForKey("No Internet Connection"),
         StringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
 
     public static bool HasStore(this Stage stage) => stage.Scenes.Knows(StoreScreen);
 
-    public static void ShowStore(this Stage stage, StorePage page)
-    {
-        AppDelegate.Instance.SegueObjectValues[$"{StoreScreen}.page"] = page;
-        stage.Scenes.Load(StoreScreen);
-    }
+    public static void ShowStore(this Stage stage, StorePage page) => stage.Scenes.Load(StoreScreen);
 }

@@ -15,11 +15,8 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override float ScrollingSize => 14;
     protected override float Foot => ButtonHeight + Margin;
 
-    /// <summary>Where there is nothing to choose, Escape gives the only answer. In the tutorial the player does it by hand.</summary>
-    protected override TRButton? BackButton =>
-        NoButton.Node.IsOn || CancelButton is not null || IsInTutorial ? base.BackButton : YesButton;
-
-    private bool IsInTutorial => Stage.OpenGame() is { HasCompletedTutorial: false };
+    /// <summary>Where there is nothing to choose, Escape gives the only answer.</summary>
+    protected override TRButton? BackButton => NoButton.Node.IsOn || CancelButton is not null ? base.BackButton : YesButton;
 
     public override void Init() => InitWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
@@ -28,12 +25,6 @@ public sealed class LMPermissionPopup : LMContentPopup
         base.InitWithFrame(x, y, width, height);
         NoButton = AddButton("noButton", "No");
         YesButton = AddButton("yesButton", "Yes");
-        if (IsInTutorial)
-        {
-            HideNoButton();
-            SetDismissable(false);
-        }
-
         LayOut();
     }
 

@@ -5,51 +5,75 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>Something that costs credits. The planet lives on while the player reads, so price and purse are asked anew.</summary>
-/// <param name="Question">Gets the price as it is written.</param>
-/// <param name="Price">In thousands.</param>
+/// <summary>
+/// Something that the player may have for credits or points, or just agree to. The planet lives on while he reads: the
+/// model gets the price that he has read and decides anew.
+/// </summary>
+/// <param name="Title">In the current language, like all its texts.</param>
+/// <param name="Price">Asked before the question and again with the answer; <see cref="Model.Price.Free"/> for what costs nothing.</param>
 /// <param name="Buy">Pays and does it, or changes nothing and says why.</param>
-public sealed record Offer(
-    string Title, string Picture, Func<string, string> Question, Func<double> Price, Func<Purse> Purse, Func<Purchase> Buy)
+public sealed record Offer(string Title, string Picture, Func<Price> Price, Func<Price, string> Question, Func<Price, Purchase> Buy)
 {
-    /// <summary>Gets price and balance as they are written.</summary>
-    public Func<string, string, string> TooExpensive { get; init; } =
-        (price, balance) => StringForKey("This would cost %@, while you currently only have %@.", price, balance);
+    /// <summary>Rather small letters than a price that must be scrolled to.</summary>
+    private const float SmallestQuestion = 11;
+
+    public string Yes { get; init; } = StringForKey("Confirm");
+    public string No { get; init; } = StringForKey("Cancel");
+
+    /// <summary>A further answer between the two, such as "Upgrade All".</summary>
+    public PopupButton? Other { get; init; }
+
+    /// <summary>Gets price and balance.</summary>
+    public Func<Price, double, string> TooExpensive { get; init; } = (price, balance) =>
+        StringForKey("This would cost %@, while you currently only have %@.", price.ToString(), price.TextOf(balance));
+
+    /// <summary>What the guide asks for is offered to the poor, too.</summary>
+    public bool IsLesson { get; init; }
+
+    /// <summary>Otherwise nothing changes while the game stands still, and the player is told so.</summary>
+    public bool IsForPausedGames { get; init; }
+
+    /// <summary>After it was bought.</summary>
+    public Action? Done { get; init; }
 
     /// <summary>Asks the player, or tells him that he can't afford it.</summary>
     public void Ask(Stage stage)
     {
+        if (stage.OpenGame() is not { } game) return;
+        if (game.Paused && !IsForPausedGames)
+        {
+            stage.ShowPausedPopup();
+            return;
+        }
+
         var price = Price();
-        if (!Purse().CanPay(price))
+        if (!IsLesson && !price.CanBePaid(game))
         {
-            Refuse(stage, price);
+            Refuse(stage, game);
             return;
         }
 
-        stage.Show(new Popup(Title, Question(LMConstants.LMFormatCurrency(price)), Picture, null,
-            new PopupButton(StringForKey("Confirm"), () => Confirm(stage, price)), new PopupButton(StringForKey("Cancel"))));
+        var (yes, no) = (new PopupButton(Yes, () => Confirm(stage, game, price)), new PopupButton(No));
+        var popup = stage.Show(new Popup(Title, Question(price), Picture, null, Other is null ? [yes, no] : [yes, Other, no]));
+        popup.ScrollView.SmallestSize = SmallestQuestion;
     }
 
-    private void Confirm(Stage stage, double agreed)
+    private void Confirm(Stage stage, LMGame game, Price agreed)
     {
-        // What has become cheaper may be bought without another word.
-        if (Price() > agreed)
+        switch (Buy(agreed))
         {
-            Ask(stage);
-            return;
-        }
-
-        switch (Buy())
-        {
-            case Purchase.TooExpensive:
-                Refuse(stage, Price());
-                break;
-            case Purchase.NotPossible:
-                stage.Show(new Popup(Title, StringForKey("This is no longer possible."), Picture));
-                break;
+            case Purchase.Done: Done?.Invoke(); break;
+            case Purchase.PriceChanged: Ask(stage); break;
+            case Purchase.TooExpensive: Refuse(stage, game); break;
+            default: stage.Show(new Popup(Title, StringForKey("This is no longer possible."), Picture)); break;
         }
     }
 
-    private void Refuse(Stage stage, double price) => stage.InsufficientMoneyPopupWithSummaryAndIcon(
-        TooExpensive(LMConstants.LMFormatCurrency(price), LMConstants.LMFormatCurrency(Purse().Balance)), Picture);
+    private void Refuse(Stage stage, LMGame game)
+    {
+        var price = Price();
+        var text = TooExpensive(price, price.Balance(game));
+        if (price.IsInPoints) stage.InsufficientPointsPopup(text, Picture);
+        else stage.InsufficientMoneyPopupWithSummaryAndIcon(text, Picture);
+    }
 }

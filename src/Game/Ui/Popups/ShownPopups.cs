@@ -15,7 +15,9 @@ public static class ShownPopups
     {
         LMContentPopup view = popup.Buttons.IsDefaultOrEmpty ? TRPopupView.New<LMPopup>(stage) : TRPopupView.New<LMPermissionPopup>(stage);
         view.Source = popup;
-        view.Init();
+        if (popup.Size is var (width, height)) view.InitWithSize(width, height);
+        else view.Init();
+        view.SetDismissable(popup.ClosesBeside);
         view.SetTitle(popup.Title);
         view.SetSummary(popup.Text);
         view.SetImage(popup.Picture, tint);
@@ -27,7 +29,8 @@ public static class ShownPopups
         }
 
         if (stage.Scenes.IsSwitching) KeepForNextScene(view);
-        view.Show();
+        if (popup.Waits) view.SendBehindOthers();
+        view.ShowOnceReleased();
         return view;
     }
 
@@ -68,6 +71,7 @@ public static class ShownPopups
     {
         question.SetYesTitle(buttons[0].Caption);
         question.SetYesBlock(buttons[0].Tapped);
+        question.YesButton.SetEnabled(!buttons[0].IsOff);
         if (buttons.Length == 1)
         {
             question.HideNoButton();
@@ -77,9 +81,11 @@ public static class ShownPopups
         question.ShowNoButton();
         question.SetNoTitle(buttons[1].Caption);
         question.SetNoBlock(buttons[1].Tapped);
+        question.NoButton.SetEnabled(!buttons[1].IsOff);
         if (buttons.Length == 2) return;
         question.SetCancelTitle(buttons[2].Caption);
         question.SetCancelBlock(buttons[2].Tapped);
+        question.CancelButton!.SetEnabled(!buttons[2].IsOff);
     }
 
     private static IEnumerator<Wait> CountUp(LMContentPopup view, string text, double number)

@@ -5,15 +5,15 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>
-/// A panel over a darkened screen. Create it, call <see cref="Init"/>, fill it, <see cref="Show"/> it. For half a second
-/// after that nothing closes it: a tap may have been meant for the screen below.
+/// A panel over a darkened screen. Create it, call <see cref="Init"/>, fill it, <see cref="Show"/> it. Whenever it comes to
+/// the front, nothing closes it for half a second: a tap may have been meant for what stood there before.
 /// </summary>
 public abstract class TRPopupView : Component, IHearsBack
 {
     private const float FadeSeconds = 0.1f;
 
     private TimeSpan? shown;
-    private bool isClosing;
+    private bool isClosing, wantsRelease, wasInFront;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
     public Node BackgroundView { get; private set; } = null!;
@@ -69,6 +69,20 @@ public abstract class TRPopupView : Component, IHearsBack
     public void SetTapToDismiss(bool yesno, Action? dismissAction = null) => SetTap(PopupView, yesno, dismissAction);
 
     public void Show() => ShowAnimated(Animated, FadeSeconds);
+
+    /// <summary>For what the player hasn't asked for: not while he holds something, or the popup would swallow his click.</summary>
+    public void ShowOnceReleased()
+    {
+        wantsRelease = Stage.Input.IsPressed;
+        if (!wantsRelease) Show();
+    }
+
+    /// <summary>Behind the popups that stand open already.</summary>
+    public void SendBehindOthers()
+    {
+        var others = Node.Parent!.Children.Where(node => node != Node && node.Get<TRPopupView>() is { isClosing: false });
+        if (others.FirstOrDefault() is { } first) Node.Place = first.Place;
+    }
 
     public void ShowWithInstantDismissal()
     {
@@ -130,6 +144,15 @@ public abstract class TRPopupView : Component, IHearsBack
 
     protected override void OnStep()
     {
+        if (wantsRelease && !Stage.Input.IsPressed)
+        {
+            wantsRelease = false;
+            Show();
+        }
+
+        var isInFront = IsInFront;
+        if (isInFront && !wasInFront && shown is not null) shown = Stage.Clock.Running;
+        wasInFront = isInFront;
         if (ShouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
     }
 
@@ -140,6 +163,20 @@ public abstract class TRPopupView : Component, IHearsBack
         var button = view.Add<TRButton>();
         button.InitForTutorial();
         button.Clicked += () => Answer(action);
+    }
+
+    private bool IsInFront
+    {
+        get
+        {
+            var siblings = Node.Parent!.Children;
+            for (var i = siblings.Count - 1; i >= 0; i--)
+            {
+                if (siblings[i].Get<TRPopupView>() is { isClosing: false, shown: not null } last) return last == this;
+            }
+
+            return false;
+        }
     }
 
     private Node AddPart(string name, float x, float y, float width, float height)

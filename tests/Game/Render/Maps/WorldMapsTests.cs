@@ -15,7 +15,7 @@ public sealed class WorldMapsTests : IDisposable
     public async Task A_world_read_from_its_files_is_the_one_that_was_painted()
     {
         var (made, heights) = await Painted();
-        var again = new WorldMaps(folder, World, Game);
+        var again = new WorldMaps(new MapShelf(folder), World, Game);
         var (maps, read) = (await again.Maps, await again.Heights);
 
         Assert.Equal(made.Colour, maps.Colour);
@@ -30,7 +30,7 @@ public sealed class WorldMapsTests : IDisposable
         File.WriteAllText(PathOf(TextureNames.Diffuse), "no picture");
         File.Delete(PathOf(TextureNames.Normal));
 
-        var again = new WorldMaps(folder, World, null);
+        var again = new WorldMaps(new MapShelf(folder), World, null);
         var maps = await again.Maps;
         await again.Written;
 
@@ -53,13 +53,13 @@ public sealed class WorldMapsTests : IDisposable
         Assert.Equal(3, Directory.GetFiles(folder).Length);
 
         TextureFile.Write(PathOf(TextureNames.Height), Pictures.Of(GeneratedHeights.FromShares(4, 2, new float[8])));
-        Assert.Equal(before.ElevationAt(0.3, 0.4), (await new WorldMaps(folder, World, Game).Heights).ElevationAt(0.3, 0.4));
-        Assert.Equal(0, (await new WorldMaps(folder, World, "").Heights).ElevationAt(0.3, 0.4));
+        Assert.Equal(before.ElevationAt(0.3, 0.4), (await new WorldMaps(new MapShelf(folder), World, Game).Heights).ElevationAt(0.3, 0.4));
+        Assert.Equal(0, (await new WorldMaps(new MapShelf(folder), World, "").Heights).ElevationAt(0.3, 0.4));
     }
 
     private async Task<(PlanetMaps, HeightMap)> Painted()
     {
-        var first = new WorldMaps(folder, World, null);
+        var first = new WorldMaps(new MapShelf(folder), World, null);
         var made = (await first.Maps, await first.Heights);
         await first.Written;
         return made;

@@ -56,7 +56,7 @@ public sealed class GameScreenTests : IDisposable
         GalleryPage.Speak(language);
         Game.Increments = days;
 
-        ui.Stage.First<GameHeader>()!.UpdateMenuStats(Game);
+        ui.Stage.First<GameHeader>()!.Refresh();
 
         Assert.True(Hand.Shows(date), string.Join(" | ", Hand.Texts()));
     }
@@ -79,7 +79,7 @@ public sealed class GameScreenTests : IDisposable
         Hand.Wait(UntilOpen);
         Assert.False(Hand.Shows("+ Found New City"));
         Assert.True(Hand.Shows("RESEARCH"));
-        Assert.Equal("", app.HexButtonLastTapped);
+        Assert.Equal("", app.LastPanel);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class GameScreenTests : IDisposable
         Hand.Wait(0.6);
         Hand.Tap("Confirm");
 
-        Assert.Equal((nameof(NewCityPlacementViewController), false), (Scene, NewCityPlacementViewController.IsCity));
+        Assert.Equal(nameof(NewCityPlacementViewController), Scene);
         Assert.Equal(1_000, app.Services.Fleet.FleetData.TotalResources);
     }
 
@@ -213,7 +213,7 @@ public sealed class GameScreenTests : IDisposable
         foreach (var width in new[] { 600, 720, 1500 })
         {
             ui.Stage.Screen.WantedUnits = width;
-            app.HexButtonLastTapped = "";
+            app.LastPanel = "";
             Return(TutorialStep.Infinity);
             Assert.Equal([], GalleryFaults.In(ui.Stage));
 

@@ -64,13 +64,7 @@ public class FacilitiesListTests
 
     private Headless Open(LMSite site, out FacilitiesListTableViewController list)
     {
-        FacilitiesListTableViewController opened = null!;
-        var ui = ListGame.Open<FacilitiesListTableViewController>(made =>
-        {
-            (made.Game, made.Site) = (game, site);
-            opened = made;
-        });
-        list = opened;
-        return ui;
+        list = new FacilitiesListTableViewController(game, site);
+        return ListGame.Open(list);
     }
 }

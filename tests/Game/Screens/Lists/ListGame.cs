@@ -20,11 +20,10 @@ internal static class ListGame
         }, "Mars") { HasStarted = true };
     }
 
-    public static Headless Open<T>(Action<T> prepare) where T : LMBaseTableViewController, new() => Headless.Open(root =>
+    public static Headless Open(LMBaseTableViewController list) => Headless.Open(root =>
     {
         root.AddChild("SafeArea").Add<Canvas>();
-        var list = root.AddChild("List").Add<T>();
-        prepare(list);
+        root.AddChild("List").Add(list);
         list.SetupTableView(0, 0, 360, 405);
     });
 

@@ -9,12 +9,12 @@ public class SitesListTests
     [Fact]
     public void A_new_planet_offers_a_city_and_an_outpost_and_the_first_village_opens_its_section()
     {
-        SitesListTableViewController list = null!;
-        using var ui = ListGame.Open<SitesListTableViewController>(opened => (list = opened).Game = game);
+        var list = new SitesListTableViewController(game);
+        using var ui = ListGame.Open(list);
         Assert.Equal(["Cities", "+ Found New City", "Outposts", "+ Found New Outpost"], Titles(list));
 
         game.Natives.Villages.Add(new LMVillage { Name = "Old Well", Population = 120 });
-        list.TableView.ReloadData();
+        ui.Hand.Wait(1.1);
 
         Assert.Equal(["Villages", "Old Well"], Titles(list).TakeLast(2));
         Assert.True(ui.Hand.Shows("pop. 120"));
@@ -25,7 +25,7 @@ public class SitesListTests
     {
         var city = new LMCity(game, "<b>Rome</b>", 0.5, 0.5) { Population = 1200 };
         game.Cities.Add(city);
-        using var ui = ListGame.Open<SitesListTableViewController>(list => list.Game = game);
+        using var ui = ListGame.Open(new SitesListTableViewController(game));
         Assert.True(ui.Hand.Shows("<b>Rome</b>"));
         Assert.True(ui.Hand.Shows("pop. 1,200"));
 

@@ -15,8 +15,7 @@ public sealed class MinePlacementTests : IDisposable
         outpost = new LMOutpost(mars.Game, "Post", 0.6, 0.5);
         mars.Game.Outposts.Add(outpost);
         mars.Game.ResourceLog = [LMMineResource.Carbon, LMMineResource.Iron];
-        mars.App.SegueObjectValues["MinePlacementViewController.outpost"] = outpost;
-        mars.Open<MinePlacementViewController>();
+        mars.Open(() => new MinePlacementViewController(outpost));
     }
 
     public void Dispose() => mars.Dispose();
@@ -44,7 +43,7 @@ public sealed class MinePlacementTests : IDisposable
         Focus();
         mars.Hand.Tap("Establish Mine");
         Assert.True(mars.Hand.Shows("Not Enough Lumora Points"));
-        mars.Answer("Not Enough Lumora Points");
+        mars.Answer("Ok");
 
         account.LumoraPoints = 3;
         mars.Hand.Tap("Establish Mine");

@@ -104,17 +104,15 @@ public sealed class NewFacilityTests : IDisposable
         Assert.Equal((20, 0), (colony.Game.Surroundings.Account.LumoraPoints, colony.City.PurchasedFacilities));
     }
 
-    [Theory]
-    [InlineData(TutorialStep.UpgradingFacilitiesWithLP, false)]
-    [InlineData(TutorialStep.GoBackToOutposts, true)]
-    public void The_tutorial_lets_the_player_out_after_the_first_home(TutorialStep step, bool canLeave)
+    [Fact]
+    public void The_tutorial_leaves_a_way_back()
     {
-        colony.Game.TutorialStep = step;
+        colony.Game.TutorialStep = TutorialStep.UpgradingFacilitiesWithLP;
         colony.ChooseFacility();
         TutorialHighlight.Clear(colony.Stage);
         colony.Hand.Strike(Key.Escape);
         colony.Hand.Wait(0.1);
 
-        Assert.Equal(canLeave, colony.Screen == "ExamineCityViewController");
+        Assert.Equal("ExamineCityViewController", colony.Screen);
     }
 }

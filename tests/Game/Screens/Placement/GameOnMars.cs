@@ -20,7 +20,7 @@ internal sealed class GameOnMars : IDisposable
     {
         WriteHeights();
         App = AppDelegate.Open(ui.Stage, folder, language: "English");
-        foreach (var scene in new[] { "GameViewController", "ExamineCityViewController" }) ui.Stage.Scenes.Add(scene, _ => { });
+        foreach (var scene in new[] { "GameViewController", "ExamineCityViewController" }) ui.Stage.Scenes.StandIn(scene, _ => { });
         Hand.Wait(0.1);
 
         Game.TutorialStep = TutorialStep.Infinity;
@@ -40,9 +40,9 @@ internal sealed class GameOnMars : IDisposable
         set => App.Services.Fleet.FleetData.TotalResources = value;
     }
 
-    public T Open<T>() where T : ViewController
+    public T Open<T>(Func<T> make) where T : ViewController
     {
-        Stage.Scenes.Load(typeof(T).Name);
+        Stage.Open(make);
         Hand.Wait(0.1);
         return Stage.First<T>()!;
     }

@@ -24,7 +24,6 @@ public sealed class PlacementTests : IDisposable
         var city = Assert.Single(mars.Game.Cities);
         Assert.Equal(("Nova", 0.7, 0.4), (city.Name, Math.Round(city.X, 2), Math.Round(city.Y, 2)));
         Assert.Equal("ExamineCityViewController", mars.Scene);
-        Assert.Same(city, mars.App.Handed<LMSite>("ExamineCityViewController.site"));
     }
 
     [Fact]
@@ -113,33 +112,22 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorial_holds_the_player_only_while_he_can_do_what_it_asks()
+    public void There_is_always_a_way_back()
     {
-        mars.Game.TutorialStep = TutorialStep.NewCityPlacement;
+        mars.Game.TutorialStep = TutorialStep.Infinity;
         Open(isCity: true);
-        for (var i = 0; i < 5; i++)
-        {
-            mars.Hand.Strike(Key.Escape);
-            mars.Hand.Wait(0.6);
-        }
+        mars.Hand.Strike(Key.Escape);
+        mars.Hand.Wait(0.1);
+        Assert.Equal("GameViewController", mars.Scene);
 
-        Assert.Equal((nameof(NewCityPlacementViewController), TutorialStep.CityScreen), (mars.Scene, mars.Game.TutorialStep));
-        Assert.False(mars.Hand.Shows("X"));
-        Tap(0.7, 0.4);
-        Assert.True(mars.Hand.Shows("City Name"));
-
-        mars.Wallet = 0;
+        mars.Game.TutorialStep = TutorialStep.BuildFirstMine;
         Open(isCity: false);
         mars.Hand.Tap("X");
         mars.Hand.Wait(0.1);
         Assert.Equal("GameViewController", mars.Scene);
     }
 
-    private void Open(bool isCity)
-    {
-        NewCityPlacementViewController.IsCity = isCity;
-        mars.Open<NewCityPlacementViewController>();
-    }
+    private void Open(bool isCity) => mars.Open(() => new NewCityPlacementViewController(isCity));
 
     private void Tap(double x, double y)
     {

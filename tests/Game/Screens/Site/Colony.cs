@@ -13,7 +13,7 @@ internal sealed class Colony : IDisposable
     public Colony()
     {
         App = AppDelegate.Open(Stage, folder, language: "English");
-        Stage.Scenes.Add("GameViewController", _ => { });
+        Stage.Scenes.StandIn("GameViewController", _ => { });
         Hand.Wait(0.1);
 
         Game = new LMGame(App.Services.Surroundings, "Mars");
@@ -51,14 +51,10 @@ internal sealed class Colony : IDisposable
     }
 
     /// <summary>Shows the site once its panel rests.</summary>
-    public void Visit(LMSite site) => Open("ExamineCityViewController", "ExamineCityViewController.site", site);
+    public void Visit(LMSite site) => Open(() => new ExamineCityViewController(site));
 
     /// <summary>As if the player had come from the city's own screen.</summary>
-    public void ChooseFacility()
-    {
-        App.SegueObjectValues["ExamineCityViewController.site"] = City;
-        Open("NewFacilityViewController", "NewFacilityViewController.city", City);
-    }
+    public void ChooseFacility(int lumoraPointsSpent = 0) => Open(() => new NewFacilityViewController(City, lumoraPointsSpent));
 
     /// <summary>Answers once the popup takes answers.</summary>
     public void Answer(string button)
@@ -74,10 +70,9 @@ internal sealed class Colony : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private void Open(string screen, string key, LMSite site)
+    private void Open<T>(Func<T> make) where T : ViewController
     {
-        App.SegueObjectValues[key] = site;
-        Stage.Scenes.Load(screen);
+        Stage.Open(make);
         Hand.Wait(0.5);
     }
 

@@ -99,7 +99,6 @@ public sealed class ExamineCityTests : IDisposable
 
         colony.Hand.Tap("+ Build New Facility");
         colony.Hand.Wait(0.5);
-        Assert.DoesNotContain("X", colony.Hand.Texts());
         colony.Hand.Tap("Population");
         colony.Hand.Wait(0.6);
         colony.Hand.Tap("Hab Unit");

@@ -144,6 +144,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Hand.Wait(0.6);
         colony.Game.Cities.Remove(colony.City);
         colony.Hand.Tap("Confirm");
+        colony.Hand.Wait(2);
 
         Assert.Equal(1_000_000, colony.Fleet.TotalResources);
         Assert.Equal("GameViewController", colony.Screen);

@@ -20,7 +20,7 @@ public sealed class TutorialTests : IDisposable
         game = run.App.CurrentGame!;
 
         // Only which screen opens counts here: its own guide would go on with the tutorial.
-        foreach (var screen in new[] { Site, Map, Scanner }) run.App.Stage.Scenes.Add(screen, _ => { });
+        foreach (var screen in new[] { Site, Map, Scanner }) run.App.Stage.Scenes.StandIn(screen, _ => { });
     }
 
     public void Dispose()

@@ -10,17 +10,15 @@ public class NotificationTests
     public void Only_the_open_screen_hears_and_its_failure_stays_its_own()
     {
         using var ui = new Headless();
-        ViewController.Register<FirstScreen>(ui.Stage.Scenes);
-        ViewController.Register<SecondScreen>(ui.Stage.Scenes);
         Heard.Clear();
 
         ui.Stage.PostNotification("nobody");
-        foreach (var screen in new[] { nameof(FirstScreen), nameof(SecondScreen) })
-        {
-            ui.Stage.Scenes.Load(screen);
-            ui.Frame(0.01);
-            ui.Stage.PostNotification("news");
-        }
+        ui.Stage.Open(() => new FirstScreen());
+        ui.Frame(0.01);
+        ui.Stage.PostNotification("news");
+        ui.Stage.Open(() => new SecondScreen());
+        ui.Frame(0.01);
+        ui.Stage.PostNotification("news");
 
         Assert.Equal(["first news", "second news"], Heard);
     }

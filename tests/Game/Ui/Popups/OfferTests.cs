@@ -80,32 +80,30 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void In_the_tutorial_a_question_has_one_answer()
+    public void In_the_tutorial_a_question_can_be_left_too()
     {
         Game.TutorialStep = TutorialStep.CityScreen;
-        Wallet = 25;
         var question = TRPopupView.New<LMPermissionPopup>(run.App.Stage);
         question.Init();
         question.Show();
         hand.Wait(0.6);
 
-        hand.Tap(new Vector2(5, 5));
+        hand.Strike(Key.Escape);
         hand.Wait(0.2);
 
-        Assert.True(question.IsAlive);
-        Assert.False(hand.Shows("No"));
+        Assert.False(question.IsAlive);
     }
 
     private void Ask()
     {
-        new Offer("A thing", "Icon_Outpost", cost => $"For {cost}?", () => price, () => Purse, Buy).Ask(run.App.Stage);
+        new Offer("A thing", "Icon_Outpost", () => Price.Credits(price), cost => $"For {cost}?", Buy).Ask(run.App.Stage);
         hand.Wait(0.6);
     }
 
-    private Purchase Buy()
+    private Purchase Buy(Price agreed)
     {
-        if (!Purse.Charge(price)) return Purchase.TooExpensive;
-        bought++;
-        return Purchase.Done;
+        var answer = Price.Credits(price).Pay(Game, agreed);
+        if (answer == Purchase.Done) bought++;
+        return answer;
     }
 }

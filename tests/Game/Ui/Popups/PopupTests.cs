@@ -44,6 +44,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void An_answer_that_fails_closes_the_popup_all_the_same()
     {
+        ui.ExpectsFaults = true;
         Ask(() => throw new InvalidOperationException("The answer fails"));
         Hand.Wait(0.6);
 

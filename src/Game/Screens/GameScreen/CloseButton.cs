@@ -1,0 +1,26 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>In the upper right corner while a panel is open: back to the planet.</summary>
+public sealed class CloseButton : ScreenPart
+{
+    private const float Size = 44, IconSize = 24;
+
+    public override void Enter(GameState state, float seconds) => Run(state == GameState.Panel
+        ? UIKit.FadeIn(Node, seconds, 0, null)
+        : UIKit.FadeOut(Node, seconds, 0, shouldDestroy: false, null));
+
+    protected override void OnCreated()
+    {
+        UIKit.SetToRect(Node.Parent!.Width() - Size, 0, Size, Size, Node);
+        var button = UIKit.AddIconButton(0, 0, Size, Size, Node);
+        const float margin = (Size - IconSize) / 2;
+        var icon = UIKit.AddImage(margin, margin, IconSize, IconSize, button.Node);
+        icon.PictureName = "Button_World";
+        icon.TakesTouches = false;
+        button.Target = icon;
+        button.Clicked += Screen.ClosePanel;
+        UIKit.SetOpacity(Node, 0);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Oravine.Game;
+
+/// <summary>What the game screen is about just now.</summary>
+public enum GameState
+{
+    /// <summary>The planet beside the menu.</summary>
+    Rest,
+
+    /// <summary>One of <see cref="PanelRules"/> under the menu's upper row.</summary>
+    Panel,
+
+    /// <summary>The planet alone, to be turned and looked at.</summary>
+    PlanetView,
+
+    /// <summary>The planet poses, without controls.</summary>
+    Photo,
+}

@@ -1,0 +1,25 @@
+using System.Collections.Immutable;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>A panel of the game screen. It is opened, remembered and asked for by its name, whatever leads to it.</summary>
+/// <param name="Make">A panel for each visit.</param>
+public sealed record PanelRule(string Name, Func<PlanetPanel> Make)
+{
+    /// <summary>The first stored step of the tutorial at which it opens.</summary>
+    public TutorialStep FromStep { get; init; } = TutorialStep.WelcomeAndTapPopulation;
+
+    /// <summary>What the player reads in place of the panel while it can't open.</summary>
+    public Func<LMGame, Popup?> WhyNot { get; init; } = _ => null;
+}
+
+public static class PanelRules
+{
+    public static readonly ImmutableArray<PanelRule> All =
+    [
+        new("Sites", () => new SitesPanel()),
+    ];
+
+    public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);
+}
