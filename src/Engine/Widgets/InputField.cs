@@ -25,6 +25,9 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     /// <summary>By the player's hand or by code.</summary>
     public event Action<string>? Changed;
 
+    /// <summary>Enter was pressed. With a listener the field keeps the focus, since the text may be refused.</summary>
+    public event Action? Submitted;
+
     /// <summary>Enter was pressed, or the focus went elsewhere.</summary>
     public event Action<string>? Ended;
 
@@ -65,6 +68,7 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
         switch (key)
         {
             case Key.Enter when HasLines: Edit(() => entry.Insert("\n")); break;
+            case Key.Enter when Submitted is not null: Submitted(); break;
             case Key.Enter: Stage.Input.FocusOn(null); break;
             case Key.Backspace: Edit(entry.RemoveBefore); break;
             case Key.Delete: Edit(entry.RemoveAfter); break;

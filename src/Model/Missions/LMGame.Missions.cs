@@ -28,6 +28,8 @@ public sealed partial class LMGame
 
         var next = NewCurrentMission();
         if (next is null || CurrentMissions.Exists(mission => mission.MissionType == next.MissionType)) return;
-        if (!next.ShouldComplete(this)) AddMission(next);
+
+        // The tutorial's goals are paid in whatever order they are reached.
+        if (!HasCompletedTutorial || !next.ShouldComplete(this)) AddMission(next);
     }
 }

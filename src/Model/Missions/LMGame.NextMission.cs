@@ -20,7 +20,7 @@ public sealed partial class LMGame
     {
         var credits = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f) * 1000;
         if (FirstCity() is { } city) return Paying(city, credits * 0.25f, culturePoints: 1);
-        if (Outposts.Count == 0)
+        if (!CompletedMissions.Exists(mission => mission.MissionType == LMMissionType.ConstructOutpost))
             return Paying(Mission(LMMissionType.ConstructOutpost, 0, 1, "", "Establish an Outpost"), credits * 0.25f);
         if (Independence < 0.02f) return Paying(TowardsIndependence(Independence + 0.05f), 0);
 

@@ -5,6 +5,21 @@ public static class Lessons
 {
     private const int FirstFacilities = 2;
 
+    /// <summary>
+    /// Whether the world still lacks what a lesson leads to, although it has been given: the player went back, or fate took what
+    /// he had built.
+    /// </summary>
+    public static bool IsDueAgain(LMGame game, TutorialStep lesson) => !game.HasCompletedTutorial && game.TutorialStep > lesson && lesson switch
+    {
+        TutorialStep.WelcomeAndTapPopulation => game.TutorialStep <= TutorialStep.UpgradingMines,
+        TutorialStep.CitiesSection or TutorialStep.NewCityPlacement => game.Cities.Count == 0,
+        TutorialStep.CityScreen => game.Cities.Count > 0 && game.Cities[0].Facilities.Count < FirstFacilities,
+        TutorialStep.UpgradingFacilitiesWithLP => game.Cities.Count > 0 && game.Cities[0].AnyFacilitiesUnderConstruction(),
+        TutorialStep.TapToFoundAnOutpost => game.Outposts.Count == 0,
+        TutorialStep.BuildFirstMine or TutorialStep.MinePlacement => IsMine(game),
+        _ => false,
+    };
+
     public static bool IsSite(LMGame game, bool isCity) =>
         !game.HasCompletedTutorial && (isCity ? game.Cities.Count : game.Outposts.Count) == 0;
 

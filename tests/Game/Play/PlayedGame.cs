@@ -30,6 +30,10 @@ internal sealed partial class PlayedGame : IDisposable
         Open(new DateTime(2030, 1, 1));
     }
 
+    /// <summary>Without a graphics card drawing takes minutes.</summary>
+    public static bool WantsPictures =>
+        (Environment.GetEnvironmentVariable("ORAVINE_PICTURES") ?? Environment.GetEnvironmentVariable("CI")) is { Length: > 0 };
+
     public AppDelegate App { get; private set; }
     public Hand Hand { get; private set; }
     public Stage Stage => App.Stage;
@@ -111,14 +115,7 @@ internal sealed partial class PlayedGame : IDisposable
     public void Dispose()
     {
         host.Dispose();
-        try
-        {
-            Directory.Delete(folder, recursive: true);
-        }
-        catch (IOException)
-        {
-            // A map was still on its way to the disk.
-        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [MemberNotNull(nameof(host), nameof(clock), nameof(App), nameof(Hand))]

@@ -9,7 +9,7 @@ public sealed class PanelTests
     public void Every_panel_opens_by_its_name_and_gives_the_planet_back()
     {
         using var game = new OpenGameScreen();
-        foreach (var rule in PanelRules.All.Where(rule => rule.WhyNot(game.Game) is null))
+        foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null))
         {
             game.OpenPanel(rule.Name);
             Assert.Equal((GameState.Panel, rule.Name), (game.Planet.State, game.App.LastPanel));

@@ -25,9 +25,20 @@ public sealed partial class GameViewController
         if (Planet.TutorialStep == TutorialStep.TapResearch) Planet.TutorialStep = TutorialStep.Infinity;
     }
 
+    /// <summary>For players who went back during the first lessons: they go on behind that hexagon.</summary>
+    private void PointAtPopulation()
+    {
+        if (State != GameState.Rest || !Lessons.IsDueAgain(Planet, TutorialStep.WelcomeAndTapPopulation)) return;
+        After(TransitionSpeed, () =>
+        {
+            if (State == GameState.Rest) TutorialHighlight.At(Stage, hexField.RestOf("centerButton"));
+        }, nameof(PointAtPopulation));
+    }
+
     /// <summary>The planet is seen first. Nothing answers until then, or the guide would point at what has moved.</summary>
     private void OfferWelcome()
     {
+        PointAtPopulation();
         if (Planet.TutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
         Hold(SecondsToWelcome);
         After(SecondsToWelcome, () => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",

@@ -36,6 +36,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Enter(GameState.Rest, TransitionSpeed);
         App.Sky.MoveTo(GlobePlace.RightHalf);
         App.Sky.Spin();
+        PointAtPopulation();
     }
 
     /// <summary>Lets every part take its place.</summary>
@@ -118,8 +119,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <param name="seconds">0 for a panel that was open when the player left the screen.</param>
     private void OpenPanel(string name, float seconds)
     {
-        if (PanelRules.Of(name) is not { } rule || Planet.TutorialStep < rule.FromStep) return;
-        if (rule.WhyNot(Planet) is { } reason)
+        if (PanelRules.Of(name) is not { } rule) return;
+        if (rule.WhyNotNow(Planet) is { } reason)
         {
             if (seconds > 0) Stage.Show(reason);
             else App.LastPanel = "";

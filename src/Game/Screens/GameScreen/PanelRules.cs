@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using Oravine.Model;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
@@ -12,6 +13,10 @@ public sealed record PanelRule(string Name, Func<PlanetPanel> Make)
 
     /// <summary>What the player reads in place of the panel while it can't open.</summary>
     public Func<LMGame, Popup?> WhyNot { get; init; } = _ => null;
+
+    public Popup? WhyNotNow(LMGame game) => game.TutorialStep >= FromStep
+        ? WhyNot(game)
+        : new Popup(StringForKey("Not Yet"), StringForKey("First things first! Your guide will lead you there soon."), game.FactionIcon());
 }
 
 public static class PanelRules

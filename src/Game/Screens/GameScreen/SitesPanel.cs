@@ -43,10 +43,22 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
             "You can build and manage all the cities and bases on this planet.",
             "Now let's build a new city.",
         ], LastRowOf(Cities));
+        if (SiteOfLesson() is { } site)
+        {
+            TutorialHighlight.At(Stage, sites.RowOf(site));
+            return;
+        }
+
         if (Game.TutorialStep == TutorialStep.GoBackToOutposts) Game.TutorialStep = TutorialStep.TapToFoundAnOutpost;
         Stage.ShowTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
             ["Base is your main source of income: scan resources and collect them to fund your various activities."], LastRowOf(Outposts));
     }
+
+    /// <summary>For players who left a site before its lesson was over.</summary>
+    private LMSite? SiteOfLesson() =>
+        Lessons.IsDueAgain(Game, TutorialStep.CityScreen) || Lessons.IsDueAgain(Game, TutorialStep.UpgradingFacilitiesWithLP) ? Game.Cities[0]
+        : Game.Outposts.Count > 0 && Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? Game.Outposts[0]
+        : null;
 
     private Rect LastRowOf(int section)
     {
@@ -66,7 +78,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         examineButton.Label!.IsPlain = true;
         examineButton.Text = StringForKey("Examine %@", site.Name);
         examineButton.Clicked += () => ExamineCity(site);
-        if (Game.TutorialStep == TutorialStep.UpgradingFacilitiesWithLP) TutorialHighlight.At(Stage, examineButton.Node.Frame());
+        if (SiteOfLesson() == site) TutorialHighlight.At(Stage, examineButton.Node.Frame());
     }
 
     /// <summary>The player pays once he has found a place.</summary>

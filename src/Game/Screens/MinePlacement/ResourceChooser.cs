@@ -63,8 +63,9 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
             return;
         }
 
-        stage.Show(new Popup(StringForKey("Resource Unavailable"), StringForKey(
-            "Before you can start building %@ mines, you have to research the necessary technology. You can begin that research from the Main Menu.",
+        stage.Show(new Popup(StringForKey("Resource Unavailable"), !game.HasCompletedTutorial
+            ? StringForKey("This has to be researched first. Your guide will show you the labs once your first mine is running.")
+            : StringForKey("Before you can start building %@ mines, you have to research the necessary technology. You can begin that research from the Main Menu.",
             LMMine.NameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);
     }
 }

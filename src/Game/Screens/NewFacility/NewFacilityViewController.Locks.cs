@@ -10,7 +10,11 @@ public sealed partial class NewFacilityViewController
         ColonyIsMoon = new("Lunar City", "Icon_Moon",
             "Lunar cities can support people in Habs, but they cannot contribute to the terraforming of the planet below."),
         ColonyAbandoned = new("City Abandoned", "Zone_5",
-            "This city has been abandoned. To get settlers to return and get the city back online, first build a Hab facility.");
+            "This city has been abandoned. To get settlers to return and get the city back online, first build a Hab facility."),
+        ResearchComesLater = new("Facility Unavailable", "Icon_Science",
+            "This has to be researched first. Your guide will show you the labs once your first mine is running.");
+
+    private bool IsResearchStillClosed => !LMCurrentGame.HasCompletedTutorial;
 
     private Notice? WhyLocked(LMFacilityZone zone)
     {
@@ -18,7 +22,7 @@ public sealed partial class NewFacilityViewController
         if (zone != LMFacilityZone.Population && !city.IsErisable()) return ColonyAbandoned;
 
         var isResearched = LMCurrentGame.ResearchLog.Exists(type => LMFacility.ZoneIDForType(type) == zone);
-        return isResearched ? null : new("No Facilities Available", ZoneIcon(zone),
+        return isResearched ? null : IsResearchStillClosed ? ResearchComesLater : new("No Facilities Available", ZoneIcon(zone),
             "You haven't unlocked any of these facilities yet. To begin construction, first complete the necessary research from the Research "
             + "section of the main menu.");
     }
@@ -33,7 +37,7 @@ public sealed partial class NewFacilityViewController
                 + "facility.") : ColonyAbandoned;
         }
 
-        return LMResearch.HasResearchedType(LMCurrentGame, type) ? null : new("Facility Unavailable", ZoneIcon(LMFacility.ZoneIDForType(type)),
+        return LMResearch.HasResearchedType(LMCurrentGame, type) ? null : IsResearchStillClosed ? ResearchComesLater : new("Facility Unavailable", ZoneIcon(LMFacility.ZoneIDForType(type)),
             "You haven't unlocked this facility yet. To begin construction, first research the facility from the Research section of the main "
             + "menu.");
     }

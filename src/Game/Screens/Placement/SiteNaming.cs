@@ -26,16 +26,15 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
         popup.SetYesBlock(Found);
         popup.SetNoTitle(StringForKey("Cancel"));
 
-        // Also in the tutorial one may have tapped the wrong place.
-        popup.ShowNoButton();
-
         var (panel, width) = (popup.PopupView, popup.PopupView.Width());
         var top = panel.Height() * 0.2f;
         AddLine(StringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
         top += FieldHeight + 10;
         AddField(new Rect(FieldMargin, top, width - 2 * FieldMargin, FieldHeight), panel);
         AddLine(LMSite.Whereabouts(game, place.X, place.Y), 14, new Rect(10, top + FieldHeight + 6, width - 20, 40), panel);
+        field.Submitted += popup.YesButton.Click;
         popup.Show();
+        field.Focus();
     }
 
     private static void AddLine(string text, float size, Rect frame, Node panel)
@@ -52,6 +51,8 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
         field.Limit = LongestName;
         field.Text = LMCity.CityNameSuggestion(game) ?? "";
 
+        // The name ends before the icon.
+        field.Label.Frame.Extra = new Vector2(-2 * FieldHeight - 24, 0);
         var other = UIKit.AddIconButton(frame.Width - FieldHeight, 4, FieldHeight - 8, FieldHeight - 8, field.Node);
         var icon = other.Node.Get<Image>()!;
         (icon.PictureName, icon.Colour) = ("Icon_Reload", Ink);

@@ -15,11 +15,15 @@ public sealed partial class ExamineCityViewController
             () => Price.Points(facility.IsBuilding() ? facility.HurryConstructionCost(LMCurrentGame) : 0),
             price => StringForKey("Completing the %@ in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
                 LMFacility.NameOf(LMCurrentGame, type), Site.Name, NumberText.Of(price.Amount), PointsWord(price)),
-            agreed => facility.HurryConstruction(LMCurrentGame, agreed))
+            agreed =>
+            {
+                // Before the news of it, which the player reads first. Lessons are free, so nothing can be refused.
+                TellOfOutposts();
+                return facility.HurryConstruction(LMCurrentGame, agreed);
+            })
         {
             TooExpensive = PointsRefusal("Completing this facility would cost %d %@, while you currently only have %d."),
             Other = HurryAll,
-            Done = TellOfOutposts,
         }.Ask(Stage);
     }
 

@@ -15,6 +15,14 @@ public sealed partial class ExamineCityViewController
         if (panel is not StatisticsPanel) OpenPanel(new StatisticsPanel());
     }
 
+    /// <summary>Nothing to tell needs no half of the screen. A tap on the site's name opens the panel all the same.</summary>
+    private void ShowWhatThereIs()
+    {
+        if (LocalCulture.Of(LMCurrentGame, Site) != "") AddCityStatsInfoPanel();
+        else panel?.Panel.Close();
+        if (panel is { IsGone: true }) (panel, facilitiesTable.Selected) = (null, null);
+    }
+
     public void AddInfoPanelForFacility(LMFacility facility)
     {
         if (Selected != facility) OpenPanel(new FacilityPanel(facility));

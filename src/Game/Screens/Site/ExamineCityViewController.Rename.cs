@@ -32,6 +32,7 @@ public sealed partial class ExamineCityViewController
         popup.SetYesBlock(() => Rename(field.Text));
         popup.SetNoTitle(StringForKey("Cancel"));
         popup.ShowNoButton();
+        field.Submitted += popup.YesButton.Click;
         popup.Show();
         field.Focus();
     }

@@ -52,7 +52,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     protected override void OnStep()
     {
-        if (panel is { IsGone: true }) AddCityStatsInfoPanel();
+        if (panel is { IsGone: true }) ShowWhatThereIs();
     }
 
     protected override void OnStarted()
@@ -70,7 +70,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         steps.Chosen += SwitchToSite;
         AddReturnButton();
         UpdateSwitchButtons();
-        AddCityStatsInfoPanel();
+        ShowWhatThereIs();
         OfferTutorialSteps();
         if (Site is LMMoon { Population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
         Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);

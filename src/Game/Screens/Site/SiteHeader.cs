@@ -10,7 +10,7 @@ namespace Oravine.Game;
 /// <summary>The site's surroundings, its name and figures. A tap on it opens the statistics.</summary>
 public sealed class SiteHeader : Component
 {
-    private const float MapSize = 70, TextLeft = 98, MarkSize = 9;
+    private const float MapSize = 70, TextLeft = 98, MarkSize = 9, SignRoom = 18;
 
     /// <summary>Where the site lies.</summary>
     private static readonly Drawing Ring = new("SiteMark", (canvas, size) =>
@@ -27,6 +27,7 @@ public sealed class SiteHeader : Component
     {
         (this.game, this.site) = (game, site);
         AddMap();
+        AddSign();
         lines = [AddLine(20, 21, 19), AddLine(38, 18), AddLine(55, 18), AddLine(72, 18)];
         Refresh();
     }
@@ -96,9 +97,17 @@ public sealed class SiteHeader : Component
         mark.TakesTouches = false;
     }
 
+    /// <summary>There is more to see behind a tap.</summary>
+    private void AddSign()
+    {
+        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, 22, Node);
+        Lettering.Sign.SetOn(sign);
+        (sign.Text, sign.TakesTouches) = ("›", false);
+    }
+
     private Label AddLine(float y, float height, float size = 14)
     {
-        var line = UIKit.AddLabel(TextLeft, y, Frame.Width / 2 - TextLeft, height, Node);
+        var line = UIKit.AddLabel(TextLeft, y, Frame.Width / 2 - TextLeft - SignRoom, height, Node);
         line.Style = line.Style with { Align = Align.MiddleLeft, Spacing = 0, Wraps = false, IsPlain = true };
         UIKit.SetLabelSize(line, size);
         line.TakesTouches = false;

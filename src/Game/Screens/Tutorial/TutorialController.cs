@@ -20,8 +20,12 @@ public static class TutorialController
         this Stage stage, TutorialStep step, string title, IReadOnlyList<string> messages, Rect frame = default,
         FramePosition framePosition = FramePosition.BottomRight)
     {
-        if (stage.OpenGame() is not { } game || game.TutorialStep != step) return null;
+        if (stage.OpenGame() is not { } game) return null;
+        var isRepeated = Lessons.IsDueAgain(game, step);
+        if (game.TutorialStep != step && !isRepeated) return null;
 
+        // Who has lost his way only needs to hear what to do.
+        if (isRepeated) messages = [.. messages.TakeLast(1)];
         LMMultipleMessagePopup? dialog = null;
         if (title != "" && messages.Count > 0)
         {
@@ -29,7 +33,7 @@ public static class TutorialController
             dialog.TutorialMultiStepWithTitleAndMessageAndHighlightFrame(title, messages, frame, framePosition);
         }
 
-        LogTutorialStep(game);
+        if (!isRepeated) LogTutorialStep(game);
         return dialog;
     }
 

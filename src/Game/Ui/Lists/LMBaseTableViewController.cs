@@ -32,6 +32,18 @@ public abstract class LMBaseTableViewController : LMBaseListController
         return new Rect(corner.X, top, tableView.Frame.Width, tableView.Plan[row].Length);
     }
 
+    /// <summary>Where the row is that stands for something; empty when there is none.</summary>
+    public Rect RowOf(object key)
+    {
+        var plan = TableView.Plan;
+        for (var row = 0; row < plan.Count; row++)
+        {
+            if (key.Equals(plan[row].Key)) return GetRectForRowAtIndexPath(TableView, plan.PathOf(row));
+        }
+
+        return default;
+    }
+
     public void FadeTableIn(float duration, float delay = 0) => Fade(duration, delay, fadeIn: true);
 
     /// <summary>The list goes at its end, and this controller with it.</summary>

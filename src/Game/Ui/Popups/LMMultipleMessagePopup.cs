@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class LMMultipleMessagePopup : LMContentPopup
 {
-    public enum FramePosition { BottomRight, BottomLeft }
+    public enum FramePosition { BottomRight, BottomLeft, BottomMiddle }
 
     private const float Width = 325, Height = 100, Side = 90, Margin = 5;
     private const float SlideSeconds = 0.5f;
@@ -58,7 +58,12 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         HighlightFrame = frame;
         this.Corner = corner;
 
-        var left = corner == FramePosition.BottomLeft ? 1 : Stage.ScreenWidth() - Width - 1;
+        var left = corner switch
+        {
+            FramePosition.BottomLeft => 1,
+            FramePosition.BottomMiddle => (Stage.ScreenWidth() - Width) / 2,
+            _ => Stage.ScreenWidth() - Width - 1,
+        };
         InitWithFrame(left, Stage.ScreenHeight() - Height - 1, Width, Height);
         TitleBar.DestroyNow();
         BackgroundView.Get<Image>()!.Colour = Tint.Clear;
@@ -73,9 +78,12 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         base.ShowAnimated(false, 0);
         foreach (var part in new[] { GlowView, PopupView })
         {
-            Run(Corner == FramePosition.BottomLeft
-                ? UIKit.AnimateInFromLeft(duration, part, false, 0)
-                : UIKit.AnimateInFromRight(duration, part, false, 0));
+            Run(Corner switch
+            {
+                FramePosition.BottomLeft => UIKit.AnimateInFromLeft(duration, part, false, 0),
+                FramePosition.BottomMiddle => UIKit.AnimateInFromBottom(duration, part, false, 0),
+                _ => UIKit.AnimateInFromRight(duration, part, false, 0),
+            });
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class ExamineCityTests : IDisposable
 
         colony.City.Facilities.Remove(farm);
         colony.Hand.Wait(0.5);
-        Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
+        Assert.False(colony.Hand.Shows("Enable"));
     }
 
     [Theory]
@@ -79,6 +79,8 @@ public sealed class ExamineCityTests : IDisposable
     public void A_new_name_is_trimmed_tested_and_shown_as_it_is(string typed, string name, string seen)
     {
         colony.Visit(colony.City);
+        colony.Hand.Tap("DAWNREACH");
+        colony.Hand.Wait(0.4);
         colony.Hand.Tap("Rename");
         colony.Hand.Type(typed);
         colony.Answer("Rename");

@@ -93,7 +93,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Answer("Confirm");
 
         Assert.Empty(colony.City.Facilities);
-        Assert.True(colony.Hand.Shows("LOCAL CULTURE"));
+        Assert.False(colony.Hand.Shows("Complete in"));
     }
 
     [Fact]
@@ -128,6 +128,8 @@ public sealed class SiteDealsTests : IDisposable
     public void A_demolished_city_is_left()
     {
         colony.Visit(colony.City);
+        colony.Hand.Tap("DAWNREACH");
+        colony.Hand.Wait(0.4);
         colony.Hand.Tap("Demolish");
         colony.Answer("Confirm");
 
@@ -140,6 +142,8 @@ public sealed class SiteDealsTests : IDisposable
     public void Nobody_pays_for_a_city_that_is_lost_during_the_question()
     {
         colony.Visit(colony.City);
+        colony.Hand.Tap("DAWNREACH");
+        colony.Hand.Wait(0.4);
         colony.Hand.Tap("Demolish");
         colony.Hand.Wait(0.6);
         colony.Game.Cities.Remove(colony.City);

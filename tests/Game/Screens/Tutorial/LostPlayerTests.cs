@@ -1,0 +1,56 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Whoever leaves a lesson is led back to it.</summary>
+[Collection("Languages")]
+public sealed class LostPlayerTests
+{
+    [Fact]
+    public void The_guide_finds_his_step_again_wherever_the_player_goes_back()
+    {
+        using var game = new PlayedGame("English");
+        game.Listen();
+        game.Tap("Population");
+        game.Listen();
+        game.Tap("+ Found New City");
+        game.Answer("Cancel");
+        game.Tap("+ Found New City");
+        game.Answer("Confirm");
+        game.Listen();
+        GoBack(game);
+
+        Assert.Equal("GameViewController", game.Screen);
+        game.Listen();
+        game.Tap("+ Found New City");
+        game.Answer("Confirm");
+        game.Listen();
+        game.TapCrosshairs();
+        game.Answer("Build");
+        game.Listen();
+
+        // Away from the city before its home is built.
+        GoBack(game);
+        var city = game.World.Cities.Single();
+        game.Tap(city.Name);
+        game.Tap($"Examine {city.Name}");
+        game.Listen();
+        game.Tap("+ Build New Facility (%@ available)");
+        game.Tap("Population");
+        game.Tap("Hab Unit");
+        game.Answer("Build");
+        game.Listen();
+
+        Assert.Equal((2, TutorialStep.GoBackToOutposts), (city.Facilities.Count, game.World.TutorialStep));
+    }
+
+    private static void GoBack(PlayedGame game)
+    {
+        TutorialHighlight.Clear(game.Stage);
+        game.Wait(0.1);
+        game.Tap("X");
+        game.Wait(1);
+    }
+}
