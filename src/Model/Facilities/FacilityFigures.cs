@@ -2,6 +2,11 @@ namespace Oravine.Model;
 
 public static class FacilityFigures
 {
+    private static readonly string[] EffectNames = Array.ConvertAll(Enum.GetNames<FacilityFigure>(), name => name.ToLowerInvariant());
+
+    /// <summary>Under which lasting effects store what they do to it.</summary>
+    public static string EffectName(this FacilityFigure figure) => EffectNames[(int)figure];
+
     public static bool IsSpecies(this FacilityFigure figure) =>
         figure is FacilityFigure.AquaticSpecies or FacilityFigure.TerrestrialSpecies;
 

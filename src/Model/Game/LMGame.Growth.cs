@@ -1,5 +1,3 @@
-using static Oravine.Core.LMConstants;
-
 namespace Oravine.Model;
 
 // How fast each figure changes at present, per game month. Shown, extrapolated and judged by; the tick takes its own steps.
@@ -22,36 +20,27 @@ public sealed partial class LMGame
 
     public double UpdateHeatGrowthStatus()
     {
-        var growth = Sources("heat", FacilityFigure.Heat) + HeatChangeFromPressureChange();
-        if (Orbit.HasBuiltSoletta) growth += Orbit.SolettaOutput(this);
+        var growth = Sum(FacilityFigure.Heat);
         if (IsUsingBiospheres) growth += Biosphere.HeatGrowthFromBiosphere;
         return Floored(growth, Heat());
     }
 
-    public double UpdatePressureGrowthStatus() => Floored(Sources("pressure", FacilityFigure.Pressure), AirPressure);
+    public double UpdatePressureGrowthStatus() => Floored(Sum(FacilityFigure.Pressure), AirPressure);
 
     public double UpdateOxygenGrowthStatus()
     {
-        var growth = Sources("oxygen", FacilityFigure.Oxygen) + NaturalOxygenGrowthRate();
+        var growth = Sum(FacilityFigure.Oxygen);
         if (IsUsingBiospheres) growth += Biosphere.OxygenGrowthFromBiosphere;
         return Floored(growth, OxygenContent);
     }
 
-    public double UpdateWaterGrowthStatus() =>
-        Floored(Sources("water", FacilityFigure.Water) + SeaLevelChangeFromHeatChange(), BaseSeaLevel);
+    public double UpdateWaterGrowthStatus() => Floored(Sum(FacilityFigure.Water), BaseSeaLevel);
 
-    public double UpdateBiomassGrowthStatus()
-    {
-        var growth = Sources("biomass", FacilityFigure.Biomass) + NaturalBiomassGrowthRate();
-        foreach (var city in Cities) growth -= city.NaturalPopulationConsumptionRate(this);
-        return Floored(growth, Biomass);
-    }
+    public double UpdateBiomassGrowthStatus() => Floored(Sum(FacilityFigure.Biomass), Biomass);
 
     public double UpdatePopulationGrowthStatus()
     {
-        var growth = Effects.TotalEffectForZone(this, "population");
-        foreach (var city in Cities) growth += PopulationGrowth(city);
-        foreach (var moon in Orbit.Moons.Where(moon => moon.Population > 0)) growth += PopulationGrowth(moon);
+        var growth = Sum(FacilityFigure.Population);
         if (IsUsingBiospheres) growth += Biosphere.PopulationGrowthFromBiosphere;
         return Floored(growth, Population());
     }
@@ -59,10 +48,8 @@ public sealed partial class LMGame
     /// <summary>In thousands of credits; a colony may well lose money.</summary>
     public double UpdateMoneyGrowthStatus()
     {
-        var growth = Effects.TotalEffectForZone(this, "money");
-        foreach (var city in Cities) growth += MoneyGrowth(city);
-        foreach (var moon in Orbit.Moons) growth += MoneyGrowth(moon);
-        foreach (var outpost in Outposts) growth += outpost.OutpostRevenue(this) + outpost.Effects.TotalEffectForZone(this, "money");
+        var growth = Sum(FacilityFigure.Money);
+        foreach (var outpost in Outposts) growth += outpost.Effects.TotalEffectForZone(this, "money");
         if (IsUsingBiospheres) growth += Biosphere.MoneyGrowthFromBiosphere;
         return growth;
     }
@@ -80,36 +67,13 @@ public sealed partial class LMGame
         return heat > 300_000 ? -change : change;
     }
 
-    /// <summary>What facilities and lasting effects do to the planet. Moons are too far away.</summary>
-    private double Sources(string zone, FacilityFigure figure)
+    /// <summary>All causes that the statistics list, with those who flee from a flood.</summary>
+    private double Sum(FacilityFigure figure)
     {
-        var sum = Effects.TotalEffectForZone(this, zone);
-        foreach (var city in Cities) sum += Sum(city, figure) + city.Effects.TotalEffectForZone(this, zone);
+        var sum = Effects.TotalEffectForZone(this, figure.EffectName());
+        foreach (var cause in Causes.Of(this, figure)) sum += cause.Amount;
         return sum;
     }
-
-    private double PopulationGrowth(LMCity city)
-    {
-        var growth = Sum(city, FacilityFigure.Population) + city.Effects.TotalEffectForZone(this, "population")
-            + city.NaturalPopulationGrowthRate(this);
-        if (city.IsEvacuating(this)) growth -= city.EvacuationGroupSize();
-        if (!Orbit.HasBuiltSpaceElevator) return growth;
-
-        return growth + (HoldsElevator(city) ? LMOrbitSpaceElevatorBasePopulationBonus : LMOrbitSpaceElevatorOtherPopulationBonus);
-    }
-
-    private double MoneyGrowth(LMCity city) =>
-        city.CultureRevenue(this) + city.FacilityMaintenanceCost(this) + city.PopulationMaintenanceCost(this)
-        + Sum(city, FacilityFigure.Money) + (HoldsElevator(city) ? LMOrbitSpaceElevatorBaseMoneyBonus : 0);
-
-    private double Sum(LMCity city, FacilityFigure figure)
-    {
-        var sum = 0.0;
-        foreach (var facility in city.Facilities) sum += facility.Figure(this, figure);
-        return sum;
-    }
-
-    private bool HoldsElevator(LMCity city) => Orbit.HasBuiltSpaceElevator && city.SiteID == Orbit.ElevatorBase;
 
     private double Kept(ref Cached cache, Func<LMGame, double> update)
     {

@@ -6,6 +6,8 @@ namespace Oravine.Model;
 // Six works that are built once and change a rule of the game from then on.
 public sealed partial class LMOrbit : IPartOfGame
 {
+    private const string Icon = "Icon_Satellites";
+
     private static IEnumerable<LMSatelliteType> Types => SatelliteRules.All.Select(rule => rule.Type);
 
     public LMOrbit() { }
@@ -24,11 +26,10 @@ public sealed partial class LMOrbit : IPartOfGame
 
     public bool HasBuiltAnySatellites() => Types.Any(HasBuiltSatelliteOfType) || Moons.Exists(moon => moon.Population >= 1);
 
-    /// <summary>In thousands of credits, from the shared wallet.</summary>
-    public static double PriceForSatelliteOfType(LMGame game, LMSatelliteType type)
+    public static Price PriceForSatelliteOfType(LMGame game, LMSatelliteType type)
     {
         var rule = type.Rule();
-        return game.FactionID == rule.Builder ? rule.BuildPrice / 2.0 : rule.BuildPrice;
+        return Price.Credits(game.FactionID == rule.Builder ? rule.BuildPrice / 2.0 : rule.BuildPrice);
     }
 
     /// <summary>In seconds.</summary>
@@ -36,13 +37,17 @@ public sealed partial class LMOrbit : IPartOfGame
         (int)MathF.Round((float)(1 - LMConstants.LMCultureEffectRange * game.Economy) * type.Rule().BuildTime);
 
     /// <summary>Pays and begins, or changes nothing and says why.</summary>
-    /// <param name="socket">The city at the equator to which the elevator will be tied; without one it can't be built.</param>
-    public Purchase BeginSatelliteConstructionOfType(LMGame game, LMSatelliteType type, LMCity? socket = null)
+    /// <param name="agreed">The price that the player has read.</param>
+    /// <param name="socket">The city at the equator that he has read, too: there the elevator will be tied.</param>
+    public Purchase BeginSatelliteConstructionOfType(LMGame game, LMSatelliteType type, Price? agreed = null, LMCity? socket = null)
     {
         var isElevator = type == LMSatelliteType.SpaceElevator;
-        if (HasBuiltSatelliteOfType(type) || ConstructionTimerForSatelliteOfType(type).IsActive() || isElevator && socket is null)
-            return Purchase.NotPossible;
-        if (!Purse.Shared(game).Charge(PriceForSatelliteOfType(game, type))) return Purchase.TooExpensive;
+        if (HasBuiltSatelliteOfType(type) || ConstructionTimerForSatelliteOfType(type).IsActive()) return Purchase.NotPossible;
+        if (!IsListed(game, type) || WhyNot(game, type) is not null || isElevator && !CanHoldElevator(game, socket)) return Purchase.NotPossible;
+
+        var price = PriceForSatelliteOfType(game, type);
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
 
         if (isElevator) ElevatorBase = socket!.SiteID;
         var timer = new TRCountdown(BuildTimeForType(game, type), () => FinishConstruction(game, type), inputRepeats: false);
@@ -50,26 +55,41 @@ public sealed partial class LMOrbit : IPartOfGame
         SetTimer(type, timer);
 
         game.ScheduleLocalNotificationWithID(Notification(type));
-        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
+        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
+        {
+            ["action"] = "construct_satellite", ["item_name"] = $"{type}", ["credits"] = -(long)price.Amount,
+        });
+        Changed(game);
         return Purchase.Done;
     }
 
-    public int HurryCost(LMGame game, LMSatelliteType type) => Construction(game, type).HurryCost(game);
+    /// <summary>In Lumora Points.</summary>
+    public Price HurryCost(LMGame game, LMSatelliteType type) => Price.Points(Construction(game, type).HurryCost(game));
 
-    /// <summary>Takes the points itself, and does nothing without them.</summary>
-    public bool HurrySatelliteConstructionOfType(LMGame game, LMSatelliteType type)
+    /// <summary>Pays and finishes it at once, or changes nothing and says why.</summary>
+    public Purchase HurrySatelliteConstructionOfType(LMGame game, LMSatelliteType type, Price? agreed = null)
     {
-        if (!ConstructionTimerForSatelliteOfType(type).IsActive() || !Construction(game, type).PayToHurry(game)) return false;
+        if (!ConstructionTimerForSatelliteOfType(type).IsActive()) return Purchase.NotPossible;
 
+        var price = HurryCost(game, type);
+        var answer = price.Pay(game, agreed);
+        if (answer != Purchase.Done) return answer;
+
+        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
+        {
+            ["action"] = "hurry_satellite_construction", ["lp"] = -(long)price.Amount,
+        });
         FinishConstruction(game, type);
-        return true;
+        return Purchase.Done;
     }
 
+    /// <summary>Gives back what isn't spent yet, by the price of today.</summary>
     public void CancelSatelliteConstructionOfType(LMGame game, LMSatelliteType type)
     {
-        Purse.Shared(game).Refund(Construction(game, type).Refund);
-        ConstructionTimerForSatelliteOfType(type).StopCountdown();
-        game.RemoveLocalNotificationWithID(Notification(type));
+        if (!ConstructionTimerForSatelliteOfType(type).IsActive()) return;
+
+        CallOff(game, type);
+        Changed(game);
     }
 
     public void FinishConstruction(LMGame game, LMSatelliteType type)
@@ -86,8 +106,7 @@ public sealed partial class LMOrbit : IPartOfGame
     {
         game.Announce("Construction Complete",
             StringForKey("The %@ has completed construction in orbit around %@!", StringForKey(satellite.Name), game.LocalizedPlanetName()),
-            "Icon_Satellites");
-        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
+            Icon);
         game.Surroundings.Achievements.Report("satellite", 100);
         game.Surroundings.Events.LogCustom("Satellite Built", new()
         {
@@ -95,11 +114,28 @@ public sealed partial class LMOrbit : IPartOfGame
             ["Planet Name"] = game.PlanetName,
             ["Habitability"] = game.HabitabilityDesc(),
         });
+        Changed(game);
+    }
+
+    /// <returns>The refund, in thousands of credits.</returns>
+    private double CallOff(LMGame game, LMSatelliteType type)
+    {
+        var refund = Construction(game, type).Refund;
+        Purse.Shared(game).Refund(refund);
+        ConstructionTimerForSatelliteOfType(type).StopCountdown();
+        if (type == LMSatelliteType.SpaceElevator) ElevatorBase = "";
+        game.RemoveLocalNotificationWithID(Notification(type));
+        return refund;
+    }
+
+    private static void Changed(LMGame game)
+    {
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
         game.SaveGame();
     }
 
     private PaidTimer Construction(LMGame game, LMSatelliteType type) =>
-        new(PriceForSatelliteOfType(game, type), ConstructionTimerForSatelliteOfType(type));
+        new(PriceForSatelliteOfType(game, type).Amount, ConstructionTimerForSatelliteOfType(type));
 
     private static string Notification(LMSatelliteType type) => $"Satellite_{(int)type}";
 }

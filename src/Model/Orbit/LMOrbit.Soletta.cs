@@ -7,14 +7,17 @@ namespace Oravine.Model;
 // The soletta steers the planet's heat towards a goal, in millikelvin.
 public sealed partial class LMOrbit
 {
-    private const int LowestGoal = 187_000, HighestGoal = 387_000;
+    private const int LowestGoal = 187_000, HighestGoal = 387_000, UsualGoal = 287_000;
 
     // Far from the goal a tenth of the gap closes each game month, near it all of it, and then it is good enough.
     private const double Near = 0.5, GoodEnough = 0.05;
     private const double FarShare = LMConstants.LMOrbitSolettaPercentPerMinute / LMConstants.LMGameIncrementCountPerMin;
     private const double NearShare = 1 / LMConstants.LMGameIncrementCountPerMin;
 
-    private bool IsRegulating => HasBuiltSoletta && SolettaGoal > 1;
+    private bool IsRegulating => HasBuiltSoletta && IsSolettaOn();
+
+    /// <summary>The player may switch off what he has built.</summary>
+    public bool IsSolettaOn() => SolettaGoal > 1;
 
     /// <summary>The change of heat per game month.</summary>
     public double SolettaOutput(LMGame game)
@@ -45,26 +48,48 @@ public sealed partial class LMOrbit
         return (gap * Math.Pow(1 - share, taken), ticks - taken);
     }
 
+    /// <summary>From 0 to 1. A goal that the slider can't reach lies at its nearer end.</summary>
     public static float GetSliderValueForSolettaGoalValue(double solettaGoal) =>
-        MathF.Max(0, (float)(solettaGoal - LowestGoal) / (HighestGoal - LowestGoal));
+        Math.Clamp((float)(solettaGoal - LowestGoal) / (HighestGoal - LowestGoal), 0, 1);
 
     public float SolettaCurrentSliderValue() => GetSliderValueForSolettaGoalValue(SolettaGoal);
 
-    /// <summary>The goal as the slider sets it, from 0 (off) to 1.</summary>
-    public void SolettaSliderChanged(float value) =>
-        SolettaGoal = value < 0.001f ? 0 : value * (HighestGoal - LowestGoal) + LowestGoal;
+    /// <summary>What the slider means; 0 is off.</summary>
+    public static double GetSolettaGoalForSliderValue(float value) =>
+        value < 0.001f ? 0 : value * (HighestGoal - LowestGoal) + LowestGoal;
 
-    public string SolettaGoalText() => SolettaGoal < 0.001 ? StringForKey("Disabled") : NumberText.Of(SolettaGoal);
+    /// <summary>For a slider that the player has let go of: what it passed on its way was no goal, and left where it was it sets none.</summary>
+    public void SolettaSliderChanged(LMGame game, float value)
+    {
+        if (value != SolettaCurrentSliderValue()) SteerTowards(game, GetSolettaGoalForSliderValue(value));
+    }
+
+    /// <summary>Switches it off, or on again with the goal that it had.</summary>
+    public void SwitchSoletta(LMGame game) =>
+        SteerTowards(game, IsSolettaOn() ? 0 : LastSolettaGoal > 1 ? LastSolettaGoal : UsualGoal);
+
+    public string SolettaGoalText() => SolettaGoalText(SolettaGoal);
+
+    public static string SolettaGoalText(double goal) => goal > 1 ? NumberText.Of(goal) : StringForKey("Disabled");
 
     /// <summary>Takes the goal that the player typed. The answer tells what was wrong with it, if anything.</summary>
-    public string? OnEndEdit(string text)
+    public string? OnEndEdit(LMGame game, string text)
     {
+        if (text == SolettaGoalText()) return null;
+
         var plain = text.Replace(",", "").Replace(LMLocalization.Language.GroupMark, "");
         if (!int.TryParse(plain, NumberStyles.Integer, CultureInfo.InvariantCulture, out var goal) || goal > HighestGoal)
             return StringForKey("You must enter a value between 187,000 and 387,000.");
 
-        SolettaGoal = goal < LowestGoal ? 0 : goal;
+        SteerTowards(game, goal < LowestGoal ? 0 : goal);
         return goal < LowestGoal ? StringForKey("Value is less than 187,000 mK. Soletta will be Disabled.") : null;
+    }
+
+    private void SteerTowards(LMGame game, double goal)
+    {
+        if (goal <= 1 && IsSolettaOn()) LastSolettaGoal = SolettaGoal;
+        SolettaGoal = goal;
+        game.SaveGame();
     }
 
     /// <summary>A new soletta first holds the temperature where it is, and ends the warming of old Earth.</summary>

@@ -60,7 +60,8 @@ public partial class LMCity
         return this is not LMMoon && game.CanSupportFauna() ? people : Math.Min(people, Habitations);
     }
 
-    private double ElevatorGrowth(LMGame game)
+    /// <summary>Those who come with the space elevator.</summary>
+    public double ElevatorGrowth(LMGame game)
     {
         if (!game.Orbit.HasBuiltSpaceElevator) return 0;
 

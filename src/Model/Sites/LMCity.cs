@@ -32,7 +32,11 @@ public partial class LMCity : LMSite
     public bool IsErisable() => MathF.Round((float)Population) > 0;
 
     /// <summary>Moons stay where they are.</summary>
-    public void Remove(LMGame game) => game.Cities.Remove(this);
+    public void Remove(LMGame game)
+    {
+        game.Cities.Remove(this);
+        game.Orbit.CheckElevator(game);
+    }
 
     public override double DemolishPrice(LMGame game) =>
         Math.Max(1000, (float)Population) + Facilities.Sum(facility => facility.DemolishPrice(game));

@@ -8,9 +8,12 @@ public sealed partial class LMGame
 {
     private const string WorldOfAllArtifacts = "Ostara";
 
+    /// <summary>Whether <see cref="TrappistTimer"/> counts down to anything.</summary>
+    public bool IsArtifactArmed() => HasArtifact && Independence < 1;
+
     public void TrappistEvent()
     {
-        if (Independence >= 1 || Paused || !HasArtifact) return;
+        if (Paused || !IsArtifactArmed()) return;
 
         if (RezozozidModules.All.FirstOrDefault(module => module.World == PlanetName) is { } module) GoOff(module.Type);
         else TrappistEventClimax();

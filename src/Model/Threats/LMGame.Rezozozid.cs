@@ -7,6 +7,7 @@ namespace Oravine.Model;
 public sealed partial class LMGame
 {
     private const string ShipIcon = "Icon_Rezozozid";
+    private const string WorldOfRezozozid = "Huanca";
 
     public bool IsTrappistWorld() => IsArtifactWorld(PlanetName);
 
@@ -14,20 +15,32 @@ public sealed partial class LMGame
     public static RezozozidModule? InfoForModuleType(LMRezozozidModuleType type) =>
         type is >= 0 and < LMRezozozidModuleType.Count ? RezozozidModules.All[(int)type] : null;
 
+    /// <summary>Whether the ship orbits this world and answers the player.</summary>
+    public bool HasFoundRezozozid() => IsTrappistWorld() && HasWonOn(WorldOfRezozozid);
+
+    public bool HasUnlockedModule(LMRezozozidModuleType type) => InfoForModuleType(type) is { } module && HasWonOn(module.World);
+
+    /// <summary>Whether a module can be fired, and if not, why.</summary>
+    public RezozozidState StateOfModule(LMRezozozidModuleType type)
+    {
+        if (!HasFoundRezozozid() || !HasUnlockedModule(type)) return RezozozidState.Unavailable;
+        if (!IsRezozozidReady) return RezozozidTimer.IsActive() ? RezozozidState.Charging : RezozozidState.Unavailable;
+
+        return type == LMRezozozidModuleType.Teacher && Research.Projects.Count == 0 ? RezozozidState.LabsNotEngaged : RezozozidState.Ready;
+    }
+
     public void RezozozidCharged()
     {
         IsRezozozidReady = true;
         RezozozidTimer.StopCountdown();
+        Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
     }
 
-    /// <summary>
-    /// Uses up the charge for one strong effect. Does nothing, and answers so, while the game is paused or the labs have
-    /// nothing that <see cref="LMRezozozidModuleType.Teacher"/> could finish.
-    /// </summary>
+    /// <summary>Uses up the charge for one strong effect, or does nothing and answers so.</summary>
     public bool FireRezozozid(int moduleID)
     {
-        if (InfoForModuleType((LMRezozozidModuleType)moduleID) is not { } module) return false;
-        if (Paused || module.Type == LMRezozozidModuleType.Teacher && Research.Projects.Count == 0) return false;
+        var type = (LMRezozozidModuleType)moduleID;
+        if (Paused || StateOfModule(type) != RezozozidState.Ready || InfoForModuleType(type) is not { } module) return false;
 
         var title = LMLocalization.Language.Upper(StringForKey(module.Name));
         var text = module.Type switch
@@ -49,8 +62,12 @@ public sealed partial class LMGame
             ["Difficulty"] = $"{Difficulty}",
             ["ModuleID"] = $"{module.Type}",
         });
+        Surroundings.Screens.PostNotification(LMConstants.LMNotificationSatelliteChanged);
+        SaveGame();
         return true;
     }
+
+    private bool HasWonOn(string world) => Surroundings.Account.VictoryHistory.HasAchievedVictoryOnWorld(world);
 
     /// <summary>A twentieth to a tenth of the way to the goal.</summary>
     private double Step(double gap) => gap * Surroundings.Chance.TRRandBetween(50, 90) / 1000;

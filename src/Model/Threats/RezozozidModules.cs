@@ -5,6 +5,9 @@ namespace Oravine.Model;
 /// <summary>Saved by number.</summary>
 public enum LMRezozozidModuleType { Warrior, Chemist, Sailor, Healer, Teacher, Count }
 
+/// <summary>Whether a module can be fired. <see cref="Unavailable"/> until its world is won, and where the ship never charges.</summary>
+public enum RezozozidState { Unavailable, Charging, LabsNotEngaged, Ready }
+
 /// <summary>A part of the alien ship. All texts are English, to be looked up.</summary>
 /// <param name="Effect">What firing it does.</param>
 /// <param name="World">Whose victory unlocks it, and whose artifact does the opposite.</param>

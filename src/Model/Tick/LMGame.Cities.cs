@@ -18,7 +18,7 @@ public sealed partial class LMGame
                 TellOfCity("City Melted", StringForKey(
                     "%@ has been submerged beneath lava on the melting surface of %@! %@ people were killed, and the city has been completely "
                     + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
-                Lose(city);
+                city.Remove(this);
             }
             else if (city.HeightAboveSeaLevel(this) < 0)
             {
@@ -27,7 +27,7 @@ public sealed partial class LMGame
                     "%@ has been submerged beneath the rising sea levels of %@! Evacuations were underway, but %@ people were unable to escape in "
                     + "time, and were killed. The city has been completely destroyed.",
                     city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
-                Lose(city);
+                city.Remove(this);
             }
             else if (city.IsEvacuating(this))
             {
@@ -58,31 +58,6 @@ public sealed partial class LMGame
         var people = Math.Min(Math.Round(PerMonth(city.EvacuationGroupSize(), days)), Math.Round(city.Population));
         city.ChangePopulation(-people);
         Cities.RandomObjectExcluding(city, Surroundings.Chance)?.ChangePopulation(people);
-    }
-
-    private void Lose(LMCity city)
-    {
-        city.Remove(this);
-        if (city.SiteID == Orbit.ElevatorBase) LoseElevator();
-    }
-
-    private void CheckElevator()
-    {
-        if (!Orbit.HasBuiltSpaceElevator) return;
-
-        foreach (var city in Cities)
-        {
-            if (city.SiteID == Orbit.ElevatorBase) return;
-        }
-
-        LoseElevator();
-    }
-
-    private void LoseElevator()
-    {
-        Orbit.ConstructSpaceElevator.StopCountdown();
-        Orbit.HasBuiltSpaceElevator = false;
-        Orbit.ElevatorBase = "";
     }
 
     /// <summary>Where nobody can live outside, people need a roof.</summary>

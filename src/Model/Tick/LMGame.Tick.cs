@@ -32,6 +32,7 @@ public sealed partial class LMGame
         var knewOfVapor = DeservesWaterWarning();
         Increments += iterationCount;
         EndLostTradeRoutes();
+        Orbit.CheckElevator(this);
         RunCountdowns(iterationsWithoutSpeedup);
 
         Apply(Effects, iterationCount);
@@ -44,7 +45,6 @@ public sealed partial class LMGame
         if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, iterationCount);
         Research.IncrementWithCount(this, iterationCount);
         MovePeople(sites, iterationCount);
-        CheckElevator();
 
         var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
         TellOfHabitability(flora, fauna);

@@ -40,8 +40,43 @@ public class SolettaTests
     {
         game.Orbit.SolettaGoal = 287_000;
 
-        Assert.Equal(isFine, game.Orbit.OnEndEdit(text) is null);
+        Assert.Equal(isFine, game.Orbit.OnEndEdit(game, text) is null);
         Assert.Equal(goal, game.Orbit.SolettaGoal);
+    }
+
+    [Theory]
+    [InlineData(736_800)]
+    [InlineData(300_000)]
+    [InlineData(44_000)]
+    public void Every_way_of_switching_it_off_remembers_the_goal(double goal)
+    {
+        var orbit = game.Orbit;
+        orbit.SolettaGoal = goal;
+        Action[] ways = [() => orbit.SwitchSoletta(game), () => orbit.OnEndEdit(game, "0"), () => orbit.SolettaSliderChanged(game, 0)];
+        foreach (var switchOff in ways[..(goal < 187_000 ? 2 : 3)])
+        {
+            // Slider and field that are left as they were set nothing.
+            orbit.SolettaSliderChanged(game, orbit.SolettaCurrentSliderValue());
+            Assert.Null(orbit.OnEndEdit(game, orbit.SolettaGoalText()));
+            Assert.Equal(goal, orbit.SolettaGoal);
+
+            switchOff();
+            Assert.Null(orbit.OnEndEdit(game, orbit.SolettaGoalText()));
+            Assert.Equal((false, 0), (orbit.IsSolettaOn(), orbit.SolettaOutput(game)));
+
+            orbit.SwitchSoletta(game);
+            Assert.Equal(goal, orbit.SolettaGoal);
+        }
+    }
+
+    [Fact]
+    public void Without_a_goal_it_steers_towards_a_mild_day()
+    {
+        game.Orbit.SolettaGoal = 0;
+
+        game.Orbit.SwitchSoletta(game);
+
+        Assert.Equal(287_000, game.Orbit.SolettaGoal);
     }
 
     [Fact]

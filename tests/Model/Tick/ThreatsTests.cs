@@ -89,23 +89,57 @@ public class ThreatsTests
     [Fact]
     public void The_alien_ship_helps_once_an_hour()
     {
+        Win("Huanca", "Aja", "Asintmah", "Aranyani");
         var game = world.Game("Damu");
         game.SetupPlanetSpecifics();
+        (game.OxygenContent, game.AirPressure) = (0, 100_000);
+        Assert.Equal(RezozozidState.Charging, game.StateOfModule(LMRezozozidModuleType.Chemist));
+        Assert.False(game.FireRezozozid((int)LMRezozozidModuleType.Chemist));
+
         game.IncrementResources(1800, 1800);
-        Assert.True(game.IsRezozozidReady);
-
-        game.OxygenContent = 0;
-        game.AirPressure = 100_000;
-        Assert.True(game.FireRezozozid((int)LMRezozozidModuleType.Chemist));
-        Assert.InRange(game.OxygenContent, 10_500, 18_900); // a twentieth to a tenth of the way
-        Assert.False(game.IsRezozozidReady);
-
-        game.Cities.Add(new LMCity { Population = 1000 });
-        game.FireRezozozid((int)LMRezozozidModuleType.Healer);
-        Assert.InRange(game.Cities[0].Population, 2050, 2090);
+        Assert.Contains(LMConstants.LMNotificationSatelliteChanged, world.Posted);
+        Assert.Equal(RezozozidState.LabsNotEngaged, game.StateOfModule(LMRezozozidModuleType.Teacher));
+        foreach (var refused in new[] { (int)LMRezozozidModuleType.Warrior, (int)LMRezozozidModuleType.Teacher, 9 })
+            Assert.False(game.FireRezozozid(refused));
 
         game.Paused = true;
-        Assert.False(game.FireRezozozid((int)LMRezozozidModuleType.Warrior));
-        Assert.False(game.FireRezozozid(9));
+        Assert.False(game.FireRezozozid((int)LMRezozozidModuleType.Chemist));
+        game.Paused = false;
+        world.Saved.Clear();
+
+        Assert.True(game.FireRezozozid((int)LMRezozozidModuleType.Chemist));
+        Assert.False(game.FireRezozozid((int)LMRezozozidModuleType.Healer));
+        Assert.InRange(game.OxygenContent, 10_500, 18_900); // a twentieth to a tenth of the way
+        Assert.NotEmpty(world.Saved);
+
+        game.IncrementResources(1800, 1800);
+        game.Cities.Add(new LMCity { Population = 1000 });
+        Assert.True(game.FireRezozozid((int)LMRezozozidModuleType.Healer));
+        Assert.InRange(game.Cities[0].Population, 2050, 2090);
+    }
+
+    [Theory]
+    [InlineData("Damu", 0.5, true, true, RezozozidState.Charging)]
+    [InlineData("Damu", 1, true, false, RezozozidState.Charging)]
+    [InlineData("Huanca", 0.5, true, false, RezozozidState.Unavailable)]
+    [InlineData("Mars", 0.5, false, false, RezozozidState.Unavailable)]
+    public void Ship_and_artifact_show_only_where_something_fires(
+        string planet, double independence, bool hasShip, bool isArmed, RezozozidState chemist)
+    {
+        var game = world.Game(planet);
+        game.SetupPlanetSpecifics();
+        game.Independence = independence;
+        Assert.False(game.HasFoundRezozozid());
+
+        Win("Huanca", "Aja");
+        Assert.Equal((hasShip, isArmed, chemist, RezozozidState.Unavailable),
+            (game.HasFoundRezozozid(), game.IsArtifactArmed(), game.StateOfModule(LMRezozozidModuleType.Chemist),
+                game.StateOfModule(LMRezozozidModuleType.Warrior)));
+    }
+
+    private void Win(params string[] planets)
+    {
+        foreach (var planet in planets)
+            world.Surroundings.Account.VictoryHistory.Add(new LMVictory { GameID = planet, PlanetName = planet });
     }
 }

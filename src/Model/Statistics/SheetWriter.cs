@@ -1,0 +1,99 @@
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+/// <summary>Gives every cause of growth its line: what takes away stands on the left, below the name of its place.</summary>
+internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
+{
+    public SheetColumn Left { get; } = new();
+    public SheetColumn Right { get; } = new();
+
+    private bool IsMoney => figure == FacilityFigure.Money;
+
+    public void WriteGrowth()
+    {
+        foreach (var cause in Causes.Of(game, figure)) Write(cause);
+        foreach (var row in Contribution.To(game, figure).Where(row => row.Amount != 0))
+            SideOf(row.Amount).Open($"subject {row.Heading}", row.Heading).Add(Counted(row.Key, row.Name, row.Amount));
+        WriteLasting(game.Effects, site: null, skill: 1);
+    }
+
+    private void Write(Cause cause)
+    {
+        switch (cause.Source)
+        {
+            case LMFacility facility when cause.IsUpkeep: WriteUpkeep(cause, facility); break;
+            case LMFacility facility: WriteFacility(cause, facility); break;
+            case LMMine mine: WriteMine(cause, mine); break;
+            case LMOrbit: SideOf(cause.Amount).Open("soletta").Add(Counted("", StringForKey("SOLETTA"), cause.Amount)); break;
+
+            // A governor takes part in what the culture of his city earns.
+            case LMBackgroundEffects effects:
+                WriteLasting(effects, cause.Site, IsMoney && cause.Site is LMCity city ? city.Governor(game).CultureRevModifier(game) : 1);
+                break;
+
+            case string name:
+                Below(cause.Site, cause.Amount).Add(Counted(name, StringForKey(name), cause.Amount) with { Counts = !cause.IsOnlyTold });
+                break;
+        }
+    }
+
+    /// <summary>One that is switched off stands where it would have its effect.</summary>
+    private void WriteFacility(Cause cause, LMFacility facility)
+    {
+        var atWork = facility.Figure(game, figure, ignoreDisabling: true);
+        if (atWork == 0) return;
+
+        Below(cause.Site, atWork).Add(Counted(facility.FacilityID, NameOf(facility), cause.Amount) with
+        {
+            Site = cause.Site, IsResting = facility.IsDisabled,
+        });
+    }
+
+    private void WriteUpkeep(Cause cause, LMFacility facility)
+    {
+        var column = Below(cause.Site, -1);
+        if (facility == ((LMCity)cause.Site!).Facilities[0]) column.Add(new StatsRow("upkeep", StringForKey("Facility Maintenance"), ""));
+        if (cause.Amount != 0 && facility.Type != LMFacilityType.Empty)
+            column.Add(Counted($"upkeep {facility.FacilityID}", $"- {NameOf(facility)}", cause.Amount) with { Site = cause.Site });
+    }
+
+    private void WriteMine(Cause cause, LMMine mine)
+    {
+        if (cause.Amount <= 0) return;
+
+        var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.NameForResource(mine.ResourceID)})";
+        Below(cause.Site, cause.Amount).Add(Counted(mine.ModuleID, name, cause.Amount) with { Site = cause.Site });
+    }
+
+    private void WriteLasting(LMBackgroundEffects effects, LMSite? site, float skill)
+    {
+        if (effects.CountOfEffects() == 0) return;
+
+        var number = 0;
+        foreach (var effect in effects.EntriesForZone(game, figure.EffectName()))
+        {
+            var column = site is null ? SideOf(effect.Amount).Open("lasting") : Below(site, effect.Amount);
+            column.Add(Counted($"lasting {number++}", effect.Name, effect.Amount * skill));
+        }
+    }
+
+    private StatsRow Counted(string key, string name, double amount) =>
+        new(key, name, IsMoney ? LMConstants.LMFormatCurrencyWithPlus(amount) : LMConstants.LMAddPlusIfNecessary(amount, 0))
+        {
+            Amount = amount, Counts = true,
+        };
+
+    private string NameOf(LMFacility facility) => facility.FullName(game, includeOperatingLevel: true);
+
+    /// <summary>The name of the place; at the top for what concerns the whole planet.</summary>
+    private SheetColumn Below(LMSite? site, double amount) =>
+        site is null ? SideOf(amount) : Headed(SideOf(amount), site);
+
+    private static SheetColumn Headed(SheetColumn column, LMSite site) =>
+        column.Open(site.SiteID, LMLocalization.Language.Upper(site.Name), site);
+
+    /// <summary>People's homes take the left side, so whoever leaves stands on the right, too.</summary>
+    private SheetColumn SideOf(double amount) => double.IsNegative(amount) && figure != FacilityFigure.Population ? Left : Right;
+}
