@@ -8,7 +8,8 @@ namespace Oravine.Texts;
 /// <summary>Finds the texts that the player reads among the literals of the source.</summary>
 public static partial class Collector
 {
-    private static readonly string[] LookUps = ["StringForKey", "StringForKeyAndLanguage", "Text"];
+    /// <summary>The last names words that are looked up later, and are too short to be known as texts.</summary>
+    private static readonly string[] LookUps = ["StringForKey", "StringForKeyAndLanguage", "Text", "SmallWords"];
 
     /// <summary>Calls that write for us, not for the player.</summary>
     private static readonly string[] Silent =
@@ -59,9 +60,12 @@ public static partial class Collector
     };
 
     private static bool IsLookedUp(ExpressionSyntax expression) =>
-        expression.Ancestors().OfType<ArgumentSyntax>().FirstOrDefault() is { } argument && LookUps.Contains(CallOf(argument));
+        expression.Ancestors().OfType<ArgumentSyntax>().FirstOrDefault() is { } argument && IsLookUp(argument);
 
-    private static bool IsSilent(ExpressionSyntax expression) => expression.Ancestors().Any(above => above switch
+    private static bool IsLookUp(SyntaxNode node) => node is ArgumentSyntax argument && LookUps.Contains(CallOf(argument));
+
+    /// <summary>Whoever looks a text up shows it, whatever call that stands in.</summary>
+    private static bool IsSilent(ExpressionSyntax expression) => expression.Ancestors().TakeWhile(above => !IsLookUp(above)).Any(above => above switch
     {
         AttributeSyntax or ThrowExpressionSyntax or ThrowStatementSyntax => true,
         ConstantPatternSyntax or CaseSwitchLabelSyntax or BracketedArgumentListSyntax => true,

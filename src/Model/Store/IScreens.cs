@@ -33,6 +33,9 @@ public interface IScreens
     /// <summary>Whether some information popup is open.</summary>
     bool IsPopupOpen { get; }
 
+    /// <summary>Whether something may happen to the colony now, and the player read of it.</summary>
+    bool MaySomethingHappen => ActiveScene == "GameViewController";
+
     void Show(Popup popup);
     void ShowGovernorCardReceipts();
     void PostNotification(string name);

@@ -30,6 +30,7 @@ internal sealed class Settlement
         World.Surroundings.Chance.State = other.World.Surroundings.Chance.State;
         World.Surroundings.Fleet.FleetData.TotalResources = other.World.Surroundings.Fleet.FleetData.TotalResources;
         World.Surroundings.Account.LumoraPoints = other.World.Surroundings.Account.LumoraPoints;
+        World.Surroundings.Account.ErisHolidaysRefreshed = other.World.Surroundings.Account.ErisHolidaysRefreshed;
         Game = Json.Read<LMGame>(Json.Write(other.Game))!;
         Game.Attach(World.Surroundings);
     }
@@ -53,6 +54,7 @@ internal sealed class Settlement
             Build((int)Game.Increments);
             World.Wait(2);
             Game.IncrementResourcesFromLast();
+            World.Popups.Clear(); // he closes what he has read
         }
     }
 

@@ -8,6 +8,7 @@ public class CollectorTests
         Ask("Are you sure? " + "It costs %@.");
         Log.Write("Could not read it"); throw new Exception("Not a row");
         if (name == "Old Name" || values["Some Key"] is "Any Case") Load("GameScreen");
+        Run(() => Tell(StringForKey("It runs"), "Not read")); breakfasts = SmallWords("toast", "black coffee");
         shader = """
             void main() { }
             """;
@@ -15,10 +16,10 @@ public class CollectorTests
 
     [Fact]
     public void Finds_what_the_player_reads() =>
-        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "Are you sure? It costs %@."],
+        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "Are you sure? It costs %@.", "It runs", "toast", "black coffee"],
             Collector.TextsIn(Source, telling: true));
 
     [Fact]
     public void Elsewhere_only_what_is_looked_up() =>
-        Assert.Equal(["orbit", "a moon", "a city"], Collector.TextsIn(Source, telling: false));
+        Assert.Equal(["orbit", "a moon", "a city", "It runs", "toast", "black coffee"], Collector.TextsIn(Source, telling: false));
 }

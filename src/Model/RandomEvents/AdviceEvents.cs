@@ -1,0 +1,69 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+/// <summary>Voices that speak to the player himself.</summary>
+internal static class AdviceEvents
+{
+    public static readonly ImmutableArray<RandomEvent> All =
+    [
+        new("otherDidYouKnowTips", DeckPlace.Usual(), Tip),
+        new("otherHistoricalEarthsHacker", new DeckPlace(HackerCopies), Hacker.Draw),
+    ];
+
+    private static readonly ImmutableArray<(Func<LMGame, bool> IsOfUse, string Text)> Tips =
+    [
+        (Always,
+            "You can change the timeframe of the Stats screen! Tap the per-minute figure at the bottom of a panel, and it counts by the hour, and "
+            + "then by the day.\n\nWhere something moves by less than one a minute, the screen takes the longer timeframe by itself."),
+        (NotYet,
+            "Why stop at one world? You can play several at the same time! Tap the planet's name in the header to open the Control Panel, choose "
+            + "Main Menu, and start another game.\n\nThe Switch Games button of the Control Panel then takes you from one world to the next."),
+        (NotYet,
+            "Dismissed a popup before you could read it? It isn't lost! Every random event and every notification is kept in the Log.\n\nTo open it, "
+            + "tap the Scroll button in View Planet mode."),
+        (Always,
+            "Not sure what to do next? Tap the Priority line of the main screen! It shows your current missions, and what each of them still needs."),
+        (NotYet,
+            "There are buttons with 'camera' icons at various places. They take and share pictures of your world, hide the interface, and lay all "
+            + "kinds of facts about the planet over the picture."),
+        (Always,
+            "Water in Oravine can exist in three states: as a liquid, as ice and as vapor. It depends on the temperature.\n\nKeep an eye on Frozen "
+            + "in Ice and Vapor in Atmosphere on the Water page of the Stats screen. When the temperature changes fast, enough of it can melt or "
+            + "rain down to flood your whole world!"),
+        (Always,
+            "Different worlds in Oravine come in different sizes! Earth is larger than Mars, and Mars is larger than the Moon.\n\nA large world "
+            + "takes more work until people can live on it. A small one leaves less room for cities and outposts."),
+        (game => game.Difficulty == LMGameDifficulty.Normal,
+            "The Soletta (in the Satellites section) isn't just good for a pleasant climate. If your world has been flooded, let it freeze the water "
+            + "into ice, and build your cities anew on dry land!"),
+        (game => game.Independence <= 0.2,
+            "Victory in Oravine is achieved by declaring independence from Earth. Spend your Culture Points in the top section of the Culture "
+            + "screen: with 20 of them, and with your faction's own goal achieved, you win the game!"),
+        (NotYet,
+            "You can pause the game at any time, in the Control Panel or with the Pause button in View Planet mode. It costs nothing, and there is "
+            + "no limit: your world will wait for you."),
+    ];
+
+    private static Happening? Tip(LMGame game, Chance chance)
+    {
+        var isBeginner = game.Difficulty == LMGameDifficulty.Beginner || game.Surroundings.Account.CountGames() <= 1;
+        if (!isBeginner) return null;
+
+        var tip = Tips.Where(tip => tip.IsOfUse(game)).ToList().RandomObject(chance).Text;
+        return new(StringForKey("Did You Know?"), StringForKey(tip)) { IsLarge = true, IsNoted = false, Picture = "Icon_Outpost" };
+    }
+
+    private static bool Always(LMGame game) => true;
+
+    /// <summary>For tips on screens that are still to be built.</summary>
+    private static bool NotYet(LMGame game) => false;
+
+    private static int HackerCopies(LMGame game)
+    {
+        if (!game.IsInBundle(LMWorldBundle.HistoricalEarths)) return 0;
+        return game.Difficulty == LMGameDifficulty.Expert ? 2 : 1;
+    }
+}

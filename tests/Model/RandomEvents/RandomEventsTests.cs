@@ -1,0 +1,118 @@
+using System.Text.RegularExpressions;
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>The whole table, played in Chinese, in which any text without a translation shows.</summary>
+[Collection(nameof(Languages))]
+public sealed partial class RandomEventsTests : IDisposable
+{
+    private const int Draws = 1000, Rounds = 12;
+
+    public RandomEventsTests() =>
+        LMLocalization.Open(Path.Combine(AppContext.BaseDirectory, "Texts"), () => Language.ChineseSimplified.Name, _ => { });
+
+    public void Dispose() => LMLocalization.Open("", () => Language.English.Name, _ => { });
+
+    [Fact]
+    public void Drawing_changes_nothing_and_every_event_applies_somewhere_with_all_its_texts()
+    {
+        var (silent, texts) = (RandomEvents.All.Select(card => card.Name).ToHashSet(), new HashSet<string>());
+        foreach (var kind in PreparedColonies.All)
+        {
+            var (_, game) = PreparedColonies.Make(kind);
+            var before = Json.Write(game);
+            foreach (var card in RandomEvents.All)
+            {
+                for (var i = 0; i < Draws; i++)
+                {
+                    if (card.Draw(game, game.Surroundings.Chance) is not { } happening) continue;
+
+                    silent.Remove(card.Name);
+                    texts.UnionWith([happening.Title, happening.Text]);
+                    texts.UnionWith(happening.Answers.SelectMany(answer => new[] { answer.Caption, answer.Sentence ?? "" }));
+                    Assert.True(happening.Answers.IsEmpty || happening.Answers.Any(IsFree), card.Name);
+                }
+            }
+
+            Assert.Equal(before, Json.Write(game));
+        }
+
+        Assert.Empty(silent);
+        Assert.Equal([], texts.Where(IsUnfinished));
+    }
+
+    /// <summary>News and answers, also where what they are about has gone meanwhile.</summary>
+    [Fact]
+    public void Whatever_happens_and_whatever_the_player_answers_all_figures_stay_sound()
+    {
+        foreach (var kind in PreparedColonies.All)
+        {
+            foreach (var card in RandomEvents.All)
+            {
+                var (world, game) = PreparedColonies.Make(kind);
+                if (card.Place.Holiday is var (month, day)) world.Clock.SetDate(new DateTime(2031, month, day, 12, 0, 0));
+                if (!card.Place.IsOpen(game)) continue;
+
+                world.Surroundings.Account.ErisHolidaysRefreshed = BKDateTime.Now(world.Clock);
+                for (var i = 0; i < Rounds; i++)
+                {
+                    game.ClearPopulationCaches();
+                    game.Eris.Events = [.. Enumerable.Repeat(card.Name, 20)];
+                    game.Eris.EventOccurence(game);
+                    if (i % 4 == 3) LoseSomething(game);
+                    Answer(world, choice: i);
+                    Assert.True(IsSound(world, game), $"{kind}, {card.Name}");
+                }
+
+                var told = game.History.Concat(game.Effects.Effects).Concat(game.Cities.SelectMany(city => city.Effects.Effects));
+                string[] keys = ["title", "message", "name"];
+                Assert.Equal([], told.SelectMany(entry => keys.Select(key => entry.ValueForKey(key) ?? "")).Where(IsUnfinished));
+            }
+        }
+    }
+
+    private static void LoseSomething(LMGame game)
+    {
+        game.Surroundings.Fleet.FleetData.TotalResources = 1;
+        if (game.Cities.Count > 1) game.Cities.RemoveAt(game.Cities.Count - 1);
+        if (game.Outposts.Count > 1) game.Outposts.RemoveAt(game.Outposts.Count - 1);
+        foreach (var city in game.Cities) city.Facilities.RemoveAll(facility => facility.LevelMax == 3);
+    }
+
+    private static void Answer(TestWorld world, int choice)
+    {
+        while (world.Popups.Count > 0)
+        {
+            var popup = world.Popups[^1];
+            world.Popups.Remove(popup);
+            var open = popup.Buttons.Where(button => !button.IsOff).ToList();
+            Assert.NotEmpty(open);
+            Assert.False(IsUnfinished(popup.Text), popup.Text);
+            open[choice % open.Count].Tapped?.Invoke();
+        }
+    }
+
+    private static bool IsSound(TestWorld world, LMGame game)
+    {
+        double[] figures =
+        [
+            world.Surroundings.Fleet.FleetData.TotalResources, game.AirPressure, game.OxygenContent, game.BaseSeaLevel, game.Biomass,
+            game.Independence, .. game.Cities.Select(city => city.Population),
+        ];
+        double[] policies = [game.Economy, game.Environmentalism, game.Politics, game.Values];
+        return figures.All(figure => double.IsFinite(figure) && figure >= 0) && policies.All(policy => Math.Abs(policy) <= 1);
+    }
+
+    private static bool IsFree(Answer answer) => answer.Price == Price.Free && !answer.CostsCulturePoint;
+
+    private static bool IsUnfinished(string text) =>
+        text.Contains("%@") || text.Contains("%d") || EnglishWord().IsMatch(Foreign().Replace(text, ""));
+
+    /// <summary>What Chinese writes in these letters, too.</summary>
+    [GeneratedRegex("LGBTQ|Oravine|Brakmoor Entertainment|[IVX]+")]
+    private static partial Regex Foreign();
+
+    [GeneratedRegex("[A-Za-z]{2,}")]
+    private static partial Regex EnglishWord();
+}
