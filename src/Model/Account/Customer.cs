@@ -27,18 +27,10 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
         surroundings.Settings.SaveIndex();
     }
 
-    public void ChangeMoney(double thousands, bool sharedWallet)
+    public void ChangeMoney(double thousands)
     {
-        if (sharedWallet)
-        {
-            surroundings.Fleet.FleetData.TotalResources += thousands;
-            surroundings.Fleet.SaveByJson();
-        }
-        else
-        {
-            openGame()?.ChangeMoney(thousands);
-        }
-
+        surroundings.Fleet.FleetData.TotalResources += thousands;
+        surroundings.Fleet.SaveByJson();
         openGame()?.SaveGame();
     }
 

@@ -18,6 +18,12 @@ public sealed partial class LMData : ArchiveIndex
     public DailyRewardController DailyRewards { get; set; } = new();
     public LMGovernorRoster GovernorRoster { get; set; } = new();
 
+    /// <summary>Whether the gift for those who have run out may be given.</summary>
+    public bool MinimumIsAvailable { get; set; } = true;
+
+    /// <summary>The local day of the last such gift, "yyyy-MM-dd"; empty before the first.</summary>
+    public string MinimumDate { get; set; } = "";
+
     /// <summary>How many packs were delivered, by the id of their limited-time event.</summary>
     public IntDictionary LtePackPurchases { get; set; } = [];
 

@@ -31,6 +31,12 @@ public class LMSavedGameSummary
     public bool IsLimitedTimeEventGame { get; set; }
     public bool RetrogradeRotation { get; set; }
 
+    /// <summary>What the game's purse held. Missing in older files.</summary>
+    public double? Money { get; set; }
+
+    /// <summary>What had been fetched from the purse before.</summary>
+    public double MoneyFetched { get; set; }
+
     public DateTime SavedDate
     {
         get => DateTime.FromFileTimeUtc(Math.Clamp(SavedDateTimestamp, 0, DateTime.MaxValue.ToFileTimeUtc()));

@@ -45,4 +45,7 @@ public sealed class LMVictory
 
     /// <summary>Noted later, for a game that had been won before victories were counted.</summary>
     public bool WasRecovered { get; set; }
+
+    /// <summary>Saved together with the points that were paid for it.</summary>
+    public bool WasRewarded { get; set; }
 }

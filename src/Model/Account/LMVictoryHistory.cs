@@ -10,7 +10,9 @@ public sealed partial class LMVictoryHistory
         if (!Contains(entry.GameID)) History.Add(entry);
     }
 
-    public bool Contains(string gameID) => History.Exists(victory => victory.GameID == gameID);
+    public bool Contains(string gameID) => Of(gameID) is not null;
+
+    public LMVictory? Of(string gameID) => History.Find(victory => victory.GameID == gameID);
 
     public bool HasAchievedVictoryOnWorld(string planetName) => History.Exists(victory => victory.PlanetName == planetName);
 

@@ -19,6 +19,9 @@ public sealed class SavedGameStatsController(LMArchiver archive)
     public LMSavedGameSummary? MostRecentSavedGameFromPlanet(string planetName) =>
         SavedGamesList().Find(game => game.PlanetName == planetName);
 
+    /// <summary>What the game's purse held when it was saved. Older files tell that only within the game, which is then read once.</summary>
+    public double MoneyOf(LMSavedGameSummary saved) => saved.Money ??= archive.LoadGame(saved.GameID)?.Game.Money ?? 0;
+
     public bool LTEExistsOnPlanet(string planetName) =>
         archive.AllSummaries().Exists(game => game.PlanetName == planetName && game.IsLimitedTimeEventGame);
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Oravine.Core;
 
 namespace Oravine.Model;
 
@@ -7,6 +8,9 @@ public sealed partial class FleetData
 {
     /// <summary>The wallet of all games, in thousands of credits.</summary>
     [JsonPropertyName("TotalResources")] public double TotalResources { get; set; } = 10_000;
+
+    /// <summary>By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold.</summary>
+    [JsonPropertyName("MoneyFetched")] public SerializableDictionary<string, double> MoneyFetched { get; set; } = [];
 
     /// <summary>The part of the world list that the player last chose from.</summary>
     [JsonPropertyName("SelectedSection")] public int SelectedSection { get; set; }

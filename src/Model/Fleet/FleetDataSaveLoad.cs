@@ -45,6 +45,17 @@ public sealed partial class FleetDataSaveLoad
         return added;
     }
 
+    /// <summary>All that was ever fetched from a game's purse, at least as far as the game itself knows.</summary>
+    public double FetchedFrom(string gameID, double asSaved) => FleetData.MoneyFetched.GetValueOrDefault(gameID, asSaved);
+
+    /// <summary>Takes out of the purse what was fetched without the game's file hearing of it. The days since then earn it their own share.</summary>
+    public void Settle(LMGame game)
+    {
+        var fetched = FetchedFrom(game.GameID, game.MoneyFetched);
+        game.Money += game.MoneyFetched - fetched;
+        game.MoneyFetched = fetched;
+    }
+
     /// <summary>For every save of a game, too: its record changes with each tick. Debts are forgiven here.</summary>
     public void SaveByJson()
     {
@@ -57,6 +68,9 @@ public sealed partial class FleetDataSaveLoad
     /// <summary>For a deleted game. The open one keeps its record.</summary>
     public void DeleteSaveGameDate(LMGame? currentGame, string gameID)
     {
-        if (gameID != currentGame?.GameID && records.RemoveAll(record => record.GameID == gameID) > 0) SaveByJson();
+        if (gameID == currentGame?.GameID) return;
+
+        var isKnown = records.RemoveAll(record => record.GameID == gameID) > 0;
+        if (FleetData.MoneyFetched.Remove(gameID) || isKnown) SaveByJson();
     }
 }

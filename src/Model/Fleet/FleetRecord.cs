@@ -7,7 +7,7 @@ public sealed class FleetRecord
 {
     public const int Length = 29;
 
-    private const int GameIDPlace = 0, IncomePlace = 27, LastTickPlace = 28;
+    private const int GameIDPlace = 0, CampPlace = 3, IncomePlace = 27, LastTickPlace = 28;
 
     // Its state in the fleet: camp, three warships with their missions and repairs, defence.
     private static readonly string[] Fresh =
@@ -32,6 +32,9 @@ public sealed class FleetRecord
     }
 
     public string GameID => texts[GameIDPlace];
+
+    /// <summary>Under whose flag the fleet flies; empty until that is chosen.</summary>
+    public string Camp => texts[CampPlace];
 
     /// <summary>What the game earned in its last tick, in thousands; never less than 0.</summary>
     public double Income { get; set; }

@@ -35,6 +35,10 @@ public sealed partial class LMGame : IAfterLoad
         Surroundings = surroundings;
         if (LastIncrementTimestamp <= 0) LastIncrement = surroundings.Clock.UtcNow;
 
+        // Game, wallet and account are files of their own. What a crash left between two of them is made up here.
+        surroundings.Fleet.Settle(this);
+        new VictoryDay(this).Reward(isLate: true);
+
         BindCountdowns();
         foreach (var part in Parts()) part.Attach(this);
     }

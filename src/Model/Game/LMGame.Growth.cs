@@ -67,6 +67,19 @@ public sealed partial class LMGame
         return heat > 300_000 ? -change : change;
     }
 
+    /// <summary>What acts on the planet by itself: facilities and lasting effects. Moons are too far away.</summary>
+    internal double Sources(FacilityFigure figure)
+    {
+        var sum = Effects.TotalEffectForZone(this, figure.EffectName());
+        foreach (var city in Cities)
+        {
+            sum += city.Effects.TotalEffectForZone(this, figure.EffectName());
+            foreach (var facility in city.Facilities) sum += facility.Figure(this, figure);
+        }
+
+        return sum;
+    }
+
     /// <summary>All causes that the statistics list, with those who flee from a flood.</summary>
     private double Sum(FacilityFigure figure)
     {

@@ -9,18 +9,23 @@ public sealed partial class LMGame
     // A paradise may miss its goal by a twentieth.
     private const float Low = 0.95f, High = 1.05f, Margin = 0.05f;
 
-    public bool CanSupportFlora() =>
-        TRIsBetween(LMToleranceFloraHeatMinimum, Heat(), LMToleranceFloraHeatMaximum)
-        && TRIsBetween(LMToleranceFloraPressureMinimum, AirPressure, LMToleranceFloraPressureMaximum)
-        && TRIsBetween(LMToleranceFloraOxygenMinimum, OxygenContent, LMToleranceFloraOxygenMaximum)
-        && SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFlora;
+    public bool CanSupportFlora() => CanSupportFlora(Heat(), AirPressure, OxygenContent, SeaLevel());
 
-    public bool CanSupportFauna() =>
-        IsZoneHabitable(Heat(), LMFacilityZone.Heat)
-        && IsZoneHabitable(AirPressure, LMFacilityZone.Pressure)
-        && IsZoneHabitable(OxygenContent, LMFacilityZone.Oxygen)
+    public bool CanSupportFauna() => CanSupportFauna(Heat(), AirPressure, OxygenContent, SeaLevel(), BiomassRatio());
+
+    /// <summary>On this world, if it were like that.</summary>
+    public bool CanSupportFlora(double heat, double airPressure, double oxygen, double seaLevel) =>
+        TRIsBetween(LMToleranceFloraHeatMinimum, heat, LMToleranceFloraHeatMaximum)
+        && TRIsBetween(LMToleranceFloraPressureMinimum, airPressure, LMToleranceFloraPressureMaximum)
+        && TRIsBetween(LMToleranceFloraOxygenMinimum, oxygen, LMToleranceFloraOxygenMaximum)
+        && seaLevel > IdealSeaLevel * LMMinSeaLevelPercentForFlora;
+
+    public bool CanSupportFauna(double heat, double airPressure, double oxygen, double seaLevel, double biomassRatio) =>
+        IsZoneHabitable(heat, LMFacilityZone.Heat)
+        && IsZoneHabitable(airPressure, LMFacilityZone.Pressure)
+        && IsZoneHabitable(oxygen, LMFacilityZone.Oxygen)
         && (Orbit.HasBuiltSkyFarm
-            || SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFauna && BiomassRatio() > LMMinBiomassPercentForFauna);
+            || seaLevel > IdealSeaLevel * LMMinSeaLevelPercentForFauna && biomassRatio > LMMinBiomassPercentForFauna);
 
     /// <param name="value">Biomass counts in megatonnes here.</param>
     public bool IsZoneHabitable(double value, LMFacilityZone zone) => zone switch

@@ -35,7 +35,10 @@ public sealed partial class LMGame
             IsPaused = IsPaused,
             IsLimitedTimeEventGame = IsLTE,
             RetrogradeRotation = RetrogradeRotation,
+            Money = Money,
+            MoneyFetched = MoneyFetched,
         });
+        Surroundings.Fleet.FleetData.MoneyFetched.TryAdd(GameID, MoneyFetched);
         Surroundings.Fleet.SaveByJson();
         UpdateScore();
     }

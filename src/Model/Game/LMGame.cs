@@ -88,6 +88,10 @@ public sealed partial class LMGame
     public double BaseSeaLevel { get; set; }
     public double Biomass { get; set; }
     public double Money { get; set; }
+
+    /// <summary>All that was ever fetched from <see cref="Money"/>.</summary>
+    public double MoneyFetched { get; set; }
+
     public double MoneyPurchased { get; set; }
     public double UnclaimedWelcomeBackMoney { get; set; }
     public int LumoraPoints { get; set; }

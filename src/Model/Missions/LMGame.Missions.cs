@@ -19,17 +19,25 @@ public sealed partial class LMGame
     });
 
     /// <summary>Completes what is reached, and sets the next goal unless an event sets its own.</summary>
-    private void UpdateMissions()
+    internal void UpdateMissions()
     {
         foreach (var reached in CurrentMissions.FindAll(mission => mission.ShouldComplete(this))) reached.CompleteMission(this);
 
         if (IsLTE) return;
         if (PriorityMission is { IsComplete: true }) PriorityMission = null;
 
-        var next = NewCurrentMission();
-        if (next is null || CurrentMissions.Exists(mission => mission.MissionType == next.MissionType)) return;
+        while (NewCurrentMission() is { } next && !CurrentMissions.Exists(mission => mission.MissionType == next.MissionType))
+        {
+            if (!next.ShouldComplete(this))
+            {
+                AddMission(next);
+                return;
+            }
 
-        // The tutorial's goals are paid in whatever order they are reached.
-        if (!HasCompletedTutorial || !next.ShouldComplete(this)) AddMission(next);
+            if (HasCompletedTutorial) return;
+
+            // The lessons' goals are paid in whatever order they are reached.
+            next.CompleteMission(this);
+        }
     }
 }

@@ -85,8 +85,8 @@ public sealed partial class LMGame
     private LMMission? NextIndependence() => Independence >= 1 ? null : TowardsIndependence(1);
 
     private LMMission? NextWorld() => !HasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
-        "You've achieved victory on this world, so it's time to begin on the next!\n\nTo start a new game, open the Control Panel (tap on the "
-        + "planet's name in the header bar) and tap Main Menu. From there you can pick a new world, choose your faction, and begin a game!\n\n"
+        "You've achieved victory on this world, so it's time to begin on the next!\n\nTo start a new game, open the planet view, tap the gear "
+        + "there, and then Main Menu. From there you can pick a new world, choose your faction, and begin a game!\n\n"
         + "Pro-tip: be sure to pause your current game before you leave, or else it might spin out of control while you're working on the "
         + "next one!", "Start a New World");
 

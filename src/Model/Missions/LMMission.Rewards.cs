@@ -56,7 +56,7 @@ public sealed partial class LMMission
         return string.Join('\n', lines);
     }
 
-    private IEnumerable<string> Rewards() => RewardSKUs.Split(',').Select(id =>
+    internal IEnumerable<string> Rewards() => RewardSKUs.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
         ProductNames.NameForProductID(id, governor => StringForKey(((LMGovernorType)governor).Rule().Name)));
 
     private bool WasPaidLately(LMGame game) => game.CompletedMissions.Exists(mission =>
@@ -64,6 +64,6 @@ public sealed partial class LMMission
         && mission.CompletionTimestamp.TimeIntervalSinceNow(game.Surroundings.Clock) > -SecondsWithoutReward);
 
     /// <summary>The pinned mission is saved on its own: after a load it is another record.</summary>
-    private bool IsSameAs(LMMission other) =>
+    internal bool IsSameAs(LMMission other) =>
         other.MissionType == MissionType && other.Title == Title && other.SuccessThreshold == SuccessThreshold;
 }

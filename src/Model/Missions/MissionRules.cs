@@ -31,7 +31,7 @@ public static class MissionRules
         new(ChangeHabitations, "Icon_Outpost", "Increase Habitations", "Decrease Habitations", "habitations",
             (game, _) => game.Habitations()),
         new(ChangePopulation, "Zone_5", "Increase Population", "Decrease Population", "population", (game, _) => game.Population()),
-        new(ChangeCredits, "Icon_Outpost", "Increase Revenue", "Decrease Revenue", Value: (game, _) => game.Money * 1000) { Scale = 1000 },
+        new(ChangeCredits, "Icon_Outpost", "Increase Revenue", "Decrease Revenue", Value: (game, _) => Credits(game) * 1000) { Scale = 1000 },
         new(ChangeIndependence, "Icon_Culture", Goal: "Percent to Victory", Value: (game, _) => game.Independence * 100) { Scale = 100 },
         new(StabilizeTemperature, "Zone_0", "Stabilize Temperature", Goal: "mK/min", Value: (game, _) => Whole(game.HeatGrowthStatus())),
         new(StabilizePressure, "Zone_1", "Stabilize Pressure", Goal: "Pa/min", Value: (game, _) => Whole(game.PressureGrowthStatus())),
@@ -51,6 +51,9 @@ public static class MissionRules
     ];
 
     public static MissionRule Rule(this LMMissionType type) => All[(int)type < All.Length ? (int)type : 0];
+
+    /// <summary>A timed event asks what its world earns, a faction what its player owns.</summary>
+    private static double Credits(LMGame game) => game.IsLTE ? game.Money : Purse.Shared(game).Balance;
 
     private static double WaterOutsideTheSea(LMGame game) => Math.Truncate(game.BaseSeaLevel) - game.SeaLevel();
 

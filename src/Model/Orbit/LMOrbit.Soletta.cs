@@ -27,15 +27,18 @@ public sealed partial class LMOrbit
         return Math.Abs(gap) > Near ? LMConstants.LMOrbitSolettaPercentPerMinute * gap : gap;
     }
 
-    /// <summary>As if each tick took its own step, but at once.</summary>
-    public void IncrementSolettaWithCount(LMGame game, int iterationCount)
-    {
-        if (!IsRegulating) return;
+    public void IncrementSolettaWithCount(LMGame game, int iterationCount) =>
+        game.ChangeHeat(SolettaChange(game.Heat(), iterationCount));
 
-        var gap = SolettaGoal - game.Heat();
+    /// <summary>What so many ticks do to a temperature, as if each took its own step.</summary>
+    public double SolettaChange(double heat, int iterationCount)
+    {
+        if (!IsRegulating) return 0;
+
+        var gap = SolettaGoal - heat;
         var (left, ticks) = Closed(gap, FarShare, Near, iterationCount);
         (left, _) = Closed(left, NearShare, GoodEnough, ticks);
-        game.ChangeHeat(gap - left);
+        return gap - left;
     }
 
     /// <summary>What is left of the gap, and of the ticks, once the gap is no wider than the limit or time is up.</summary>

@@ -141,10 +141,7 @@ internal static class BoonEvents
                 + "Level %@ mine has been upgraded to Level %@.",
                 mine.FullName(game), TRConstants.StringWithRomanNumeral(mine.Level), TRConstants.StringWithRomanNumeral(level)))
         {
-            Effect = () =>
-            {
-                while (mine.Level < level) mine.Upgrade();
-            },
+            Effect = () => mine.RaiseTo(level),
         };
     }
 

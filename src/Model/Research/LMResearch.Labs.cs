@@ -6,17 +6,54 @@ namespace Oravine.Model;
 // One lab is always there; others can be hired for a while.
 public sealed partial class LMResearch
 {
+    private const int RhodiumAchievement = 0;
+
+    private static int LabSeconds => OVRemoteResources.Instance.Research.Get("extra_labs_duration", 86_400);
+
+    /// <summary>Of an extra lab.</summary>
+    public static Price LabPrice => Price.Points(OVRemoteResources.Instance.Research.Get("extra_lab_cost", 75));
+
+    /// <summary>For how long it comes, as the player reads it.</summary>
+    public static string LabDuration =>
+        TRConstants.StringWithDurationAndStyle(LabSeconds, TRDurationStringStyle.Abbreviated, hideZeroes: true);
+
+    /// <summary>Whether another lab would have room. One whose time is up stays with its last project and keeps the place taken.</summary>
+    public bool CanHireLab => UnpurchasedLabs() > 0 && Projects.Count <= 1 + PurchasedSlotThresholds.Count;
+
     public int AvailableLabs() => Math.Max(0, 1 + PurchasedSlotThresholds.Count - Projects.Count);
 
     /// <summary>How many more may be hired.</summary>
     public int UnpurchasedLabs() =>
         Math.Max(0, OVRemoteResources.Instance.Research.Get("extra_labs", 1) - PurchasedSlotThresholds.Count);
 
+    /// <summary>When each hired lab that has nothing to do will leave, by the player's clock.</summary>
+    public IEnumerable<DateTime> IdleHiredLabs(LMGame game)
+    {
+        var idle = Projects.Count > 0 ? AvailableLabs() : AvailableLabs() - 1;
+        return PurchasedSlotThresholds.Take(idle)
+            .Select(end => game.Surroundings.Clock.LocalNow.AddSeconds(game.Surroundings.Epoch.SecondsElapsed(end, validated: true)));
+    }
+
+    /// <summary>Pays and hires, or changes nothing and says why.</summary>
+    /// <param name="agreed">What the player has read.</param>
+    public Purchase HireLab(LMGame game, Price? agreed = null)
+    {
+        CullSlots(game);
+        if (game.Paused || !CanHireLab) return Purchase.NotPossible;
+
+        var paid = LabPrice.Pay(game, agreed);
+        if (paid != Purchase.Done) return paid;
+
+        AddSlot(game, addToHistory: true);
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
+        game.SaveGame();
+        return Purchase.Done;
+    }
+
     /// <summary>The caller has paid for it.</summary>
     public void AddSlot(LMGame game, bool addToHistory)
     {
-        var duration = OVRemoteResources.Instance.Research.Get("extra_labs_duration", 86_400);
-        PurchasedSlotThresholds.Add(game.Surroundings.Epoch.Timestamp(validated: true, revalidate: true) + duration);
+        PurchasedSlotThresholds.Add(game.Surroundings.Epoch.Timestamp(validated: true, revalidate: true) + LabSeconds);
         if (!addToHistory) return;
 
         game.AddHistoryEntry(StringForKey("Extra Lab Hired"),
@@ -30,17 +67,24 @@ public sealed partial class LMResearch
         PurchasedSlotThresholds.RemoveAll(end => end < now);
     }
 
-    /// <summary>Researched at once, and once only.</summary>
+    /// <summary>Researched at once and once only, but a lab must be free for it.</summary>
     public Purchase ResearchResourceType(LMGame game, LMMineResource type)
     {
-        if (game.ResourceLog.Contains(type)) return Purchase.NotPossible;
-
         game.Surroundings.Epoch.Validate();
         CullSlots(game);
+        if (game.ResourceLog.Contains(type) || AvailableLabs() == 0) return Purchase.NotPossible;
         if (!Purse.Shared(game).Charge(LMMine.ResearchPriceforResource(type))) return Purchase.TooExpensive;
 
         game.ResourceLog.Add(type);
-        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
+        if (type == LMMineResource.Rhodium) game.RewardAchievement(RhodiumAchievement);
+        ReportBegin(game, "research_resource", $"{type}");
         return Purchase.Done;
+    }
+
+    private static void ReportBegin(LMGame game, string action, string name)
+    {
+        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
+        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new() { ["action"] = action, ["item_name"] = name });
+        game.SaveGame();
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class LMResearch
 
     public LMResearchProject? RandomResearch(LMGame game) => Projects.RandomObject(game.Surroundings.Chance);
 
-    /// <summary>Pays and begins, or changes nothing and says why. Saving is up to the caller.</summary>
+    /// <summary>Pays and begins, or changes nothing and says why.</summary>
     public Purchase BeginResearchOfType(LMGame game, LMFacilityType type)
     {
         var isResearchable = type is > LMFacilityType.Empty and < LMFacilityType.Count && !HasResearchedType(game, type);
@@ -35,7 +35,7 @@ public sealed partial class LMResearch
         BeginResearch(type, (int)MathF.Round((float)ResearchTimeForType(game, type) / LMConstants.LMGameIncrementTimeInterval));
         Projects[^1].Paid = paid;
         game.ScheduleLocalNotificationWithID(Notification(type));
-        game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
+        ReportBegin(game, "research_facility", $"{type}");
         return Purchase.Done;
     }
 

@@ -18,9 +18,15 @@ public sealed partial class LMResearchProject
 
     public bool CanHurryResearch(LMGame game) => Work(game).CanHurry(game);
 
-    public void HurryResearch(LMGame game)
+    /// <summary>Pays and finishes, or changes nothing and says why.</summary>
+    /// <param name="agreed">What the player has read.</param>
+    public Purchase HurryResearch(LMGame game, Price? agreed = null)
     {
-        if (game.Research.Projects.Contains(this) && Work(game).PayToHurry(game)) FinishResearch(game);
+        if (game.Paused || !game.Research.Projects.Contains(this)) return Purchase.NotPossible;
+
+        var paid = Price.Points(HurryCost(game)).Pay(game, agreed);
+        if (paid == Purchase.Done) FinishResearch(game);
+        return paid;
     }
 
     public void FinishResearch(LMGame game) => game.Research.FinishResearchOfType(game, Type);

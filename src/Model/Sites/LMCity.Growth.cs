@@ -54,10 +54,11 @@ public partial class LMCity
     }
 
     /// <summary>Of the player's hours. Where people need domes, no more can live than have a home.</summary>
-    public double PredictedPopulationAfterHours(LMGame game, double hours)
+    /// <param name="isHabitable">Whether the planet bears people by then.</param>
+    public double PredictedPopulationAfterHours(LMGame game, double hours, bool isHabitable)
     {
         var people = Population + CityPopulationGrowthStatus(game) * 60 * hours;
-        return this is not LMMoon && game.CanSupportFauna() ? people : Math.Min(people, Habitations);
+        return this is not LMMoon && isHabitable ? people : Math.Min(people, Habitations);
     }
 
     /// <summary>Those who come with the space elevator.</summary>

@@ -32,6 +32,13 @@ public sealed partial class LMMine
 
     public double UpgradePrice() => DailyKilograms(Level + 1) * ((int)ResourceID + 1);
 
+    /// <summary>Free of charge.</summary>
+    public void RaiseTo(int level)
+    {
+        Level = Math.Max(Level, level);
+        ClearValueCaches();
+    }
+
     /// <summary>Better at once.</summary>
     public Purchase Upgrade(LMGame game, Price? agreed = null)
     {
@@ -41,8 +48,7 @@ public sealed partial class LMMine
         var answer = price.Pay(game, agreed);
         if (answer != Purchase.Done) return answer;
 
-        Level++;
-        ClearValueCaches();
+        RaiseTo(Level + 1);
         game.ReportDeal("upgrade_mine", ResourceID, price, toLevel: Level);
         game.SaveGame();
         return Purchase.Done;

@@ -17,8 +17,8 @@ public interface ICustomer
     /// <summary>Changes the account's balance and saves. What was purchased is also counted in the game.</summary>
     void ChangeLumoraPoints(int amount, bool wasPurchase, bool fromAds);
 
-    /// <summary>Adds to the wallet that all games share, or to the open game's own money, and saves.</summary>
-    void ChangeMoney(double thousands, bool sharedWallet);
+    /// <summary>Adds to the wallet that all games share, and saves.</summary>
+    void ChangeMoney(double thousands);
 
     void ChangeCultureBonus(int points);
 

@@ -57,7 +57,7 @@ public sealed class PurchaseController(
                 amount * LMConstants.LMCurrencyModifier);
         }
 
-        customer.ChangeMoney(amount, sharedWallet: customer.HasCompletedTutorial);
+        customer.ChangeMoney(amount);
     }
 
     public void DeliverFastForwardHours(int amount, bool showPopup)

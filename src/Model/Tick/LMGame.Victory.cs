@@ -21,6 +21,7 @@ public sealed partial class LMGame
         }
 
         Surroundings.Account.VictoryHistory.Add(victory);
+        Surroundings.Settings.SaveIndex();
     }
 
     public bool IsInBundle(LMWorldBundle bundle) => WorldBundles.IsPlanetInBundle(PlanetName, bundle);

@@ -4,6 +4,7 @@ namespace Oravine.Model;
 public static class Lessons
 {
     private const int FirstFacilities = 2;
+    private const LMFacilityType FirstResearch = LMFacilityType.HeatDecrease1CoolingPlant;
 
     /// <summary>
     /// Whether the world still lacks what a lesson leads to, although it has been given: the player went back, or fate took what
@@ -29,5 +30,8 @@ public static class Lessons
     public static bool IsMine(LMGame game) => !game.HasCompletedTutorial && game.Outposts.TrueForAll(outpost => outpost.Modules.Count == 0);
 
     public static bool IsResearch(LMGame game, LMFacilityType type) => !game.HasCompletedTutorial
-        && type == LMFacilityType.HeatDecrease1CoolingPlant && game.Research.Projects.Count == 0;
+        && type == FirstResearch && !HasResearch(game);
+
+    /// <summary>Also when the labs were done while the program was closed.</summary>
+    public static bool HasResearch(LMGame game) => game.Research.Projects.Count > 0 || LMResearch.HasResearchedType(game, FirstResearch);
 }

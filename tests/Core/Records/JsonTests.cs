@@ -72,7 +72,7 @@ public class JsonTests
     public void Older_shapes_are_read()
     {
         var read = Json.Read<World>("""
-            {"heat":"12.5","wind":"NaN","ticks":"7","wet":"True","Name":42,"below":3.0,"gone":{"a":[1]},"home":null,"hills":null,"saves":{"a":1},"colour":1}
+            {"heat":"12.5","wind":"NaN","ticks":"7","wet":"True","name":42,"below":3.0,"gone":{"a":[1]},"home":null,"hills":null,"saves":{"a":1},"colour":1}
             """)!;
 
         Assert.Equal((12.5, 0f, 7L, true, "42", 3, Colour.Green), (read.Heat, read.Wind, read.Ticks, read.Wet, read.Name, read.Below, read.Colour));

@@ -17,15 +17,15 @@ public sealed class CustomerTests : IDisposable
     public void Dispose() => disk.Dispose();
 
     [Fact]
-    public void Goods_arrive_in_the_open_game_and_the_account()
+    public void Goods_arrive_in_the_open_game_the_wallet_and_the_account()
     {
         customer.ChangeLumoraPoints(50, wasPurchase: true, fromAds: false);
-        customer.ChangeMoney(500, sharedWallet: false);
+        customer.ChangeMoney(500);
         customer.ChangeCultureBonus(2);
 
         Assert.Equal((150, 50), (surroundings.Account.LumoraPoints, game!.LumoraPointsPurchased));
-        Assert.Equal((10_500, 2), (game.Money, game.CultureBonus));
-        Assert.Equal(10_000, surroundings.Fleet.FleetData.TotalResources);
+        Assert.Equal((10_000, 2), (game.Money, game.CultureBonus));
+        Assert.Equal(10_500, surroundings.Fleet.FleetData.TotalResources);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class CustomerTests : IDisposable
     {
         game = null;
         customer.ChangeLumoraPoints(50, wasPurchase: true, fromAds: false);
-        customer.ChangeMoney(500, sharedWallet: true);
+        customer.ChangeMoney(500);
         disk.Reopen();
 
         Assert.Equal(150, disk.Archive.LoadAll().LumoraPoints);

@@ -13,7 +13,7 @@ internal sealed class Disk : IDisposable
     public ManualClock Clock { get; } = new();
     public LMArchiver Archive { get; private set; }
 
-    public Surroundings Surroundings() => new()
+    public Surroundings Surroundings(Action<string>? deliver = null) => new()
     {
         Clock = Clock,
         Chance = chance,
@@ -21,6 +21,7 @@ internal sealed class Disk : IDisposable
         Account = Archive.LoadAll(),
         Fleet = new FleetDataSaveLoad(Archive),
         SaveGame = game => Archive.Save(game, game.GameID),
+        Deliver = deliver ?? (_ => { }),
     };
 
     public LMGame Game(string planet = "Mars") => new(Surroundings(), planet) { HasStarted = true };

@@ -19,6 +19,7 @@ public class NextMissionTests
         Expect("Establish an Outpost", "credits.2500000");
 
         game.Outposts.Add(new LMOutpost());
+        game.IncrementResources(1, 1);
         Expect("Achieve Independence", "");
 
         game.Independence = 0.05;

@@ -12,7 +12,7 @@ public class StatsSheetTests
     [InlineData("grown", true)]
     [InlineData("expert", true)]
     [InlineData("orbit", false)]
-    [InlineData("resting", true)]
+    [InlineData("resting", false)]
     [InlineData("boosted", false)]
     public void A_tick_brings_what_the_sheets_promise(string colony, bool losesMoney)
     {

@@ -10,15 +10,15 @@ public class PurchaseControllerTests
 
     [Theory]
     [InlineData("Lp.25", "25 LP")]
-    [InlineData("credits.2500999", "2500 wallet")]
+    [InlineData("credits.2500999", "2500 credits")]
     [InlineData("culturepoints.2", "2 culture")]
     [InlineData("CulturePoints.2", "")]
     [InlineData("governor.7.3", "3 of governor 7")]
     [InlineData("governorcards.mythic.2", "GovernorCards { Common = 2, Rare = 0, Epic = 0, Legendary = 0 }")]
-    [InlineData("credits.50000, LP.100", "50 wallet;100 LP")]
+    [InlineData("credits.50000, LP.100", "50 credits;100 LP")]
     [InlineData("LP.1,LP.x,LP.3", "1 LP")]
     [InlineData("LP.1,LP,LP.3", "1 LP")]
-    [InlineData("pack.lte", "event pack;700 LP bought;2000 wallet")]
+    [InlineData("pack.lte", "event pack;700 LP bought;2000 credits")]
     [InlineData("pack.fastforward.20", "75 LP bought")]
     [InlineData("pack.fastforward.21", "")]
     public void Goods_reach_the_player(string productID, string received)
@@ -29,13 +29,13 @@ public class PurchaseControllerTests
     }
 
     [Fact]
-    public void Credits_go_to_the_open_game_until_the_tutorial_is_done()
+    public void During_the_tutorial_goods_arrive_without_a_word()
     {
         shop.HasCompletedTutorial = false;
 
         shop.Purchases.DeliverProduct("credits.2000,fastforward.2,LP.5", isPurchase: false);
 
-        Assert.Equal(["2 game", "5 LP"], shop.Received);
+        Assert.Equal(["2 credits", "5 LP"], shop.Received);
         Assert.Equal(2, shop.Settings.LoadInt("LMFastForwardTokens"));
         Assert.Empty(shop.Popups);
     }

@@ -31,8 +31,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
     public void ChangeLumoraPoints(int amount, bool wasPurchase, bool fromAds) =>
         Received.Add($"{amount} LP{(wasPurchase ? " bought" : "")}");
 
-    public void ChangeMoney(double thousands, bool sharedWallet) =>
-        Received.Add($"{thousands} {(sharedWallet ? "wallet" : "game")}");
+    public void ChangeMoney(double thousands) => Received.Add($"{thousands} credits");
 
     public void ChangeCultureBonus(int points) => Received.Add($"{points} culture");
     public void ChangeShards(int governorType, int cards) => Received.Add($"{cards} of governor {governorType}");

@@ -1,0 +1,26 @@
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+/// <summary>What the worlds have sent home, in thousands of credits.</summary>
+/// <param name="Arrived">What the wallet got.</param>
+/// <param name="Lost">What pirates took on the way.</param>
+public sealed record Collection(double Arrived, double Lost)
+{
+    /// <summary>The whole report.</summary>
+    public Popup Notice() => Reminder(string.Join("\n\n", Lines()));
+
+    /// <summary>In its place when there was nothing to fetch.</summary>
+    public static Popup NoticeOfNothing() => Reminder(StringForKey("There are no resources to collect at the moment"));
+
+    private static Popup Reminder(string text) =>
+        new(StringForKey("Reminder"), text, Buttons: new PopupButton(StringForKey("Ok"))) { ClosesBeside = false };
+
+    private IEnumerable<string> Lines()
+    {
+        yield return StringForKey("Successful collection");
+        if (Lost > 0) yield return StringForKey("Pirates attacked the transports and took %@.", LMConstants.LMFormatCurrency(Lost));
+        yield return StringForKey("Received in total: %@", LMConstants.LMFormatCurrency(Arrived));
+    }
+}

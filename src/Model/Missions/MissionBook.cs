@@ -1,0 +1,32 @@
+using Oravine.Core;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+/// <summary>The player's missions as he reads them, the newest first, and the one that he has pinned to the header.</summary>
+public sealed class MissionBook(LMGame game)
+{
+    public IEnumerable<LMMission> Current => game.CurrentMissions.AsEnumerable().Reverse();
+    public IEnumerable<LMMission> Completed => game.CompletedMissions.AsEnumerable().Reverse();
+
+    /// <summary>One alone needs no pin.</summary>
+    public bool CanPin => game.CurrentMissions.Count > 1;
+
+    /// <summary>Saved on its own, it is found again among the current ones.</summary>
+    public LMMission? Pinned => game.PriorityMission is { } pinned ? game.CurrentMissions.Find(pinned.IsSameAs) : null;
+
+    /// <summary>Pins a mission in place of the last one, or lets it go.</summary>
+    public void TogglePin(LMMission mission)
+    {
+        game.PriorityMission = mission == Pinned ? null : mission;
+        game.SaveGame();
+    }
+
+    /// <summary>How far it has come, or when it was reached.</summary>
+    public string StateOf(LMMission mission) => mission.IsComplete
+        ? mission.CompletionDate
+        : StringForKey("%@%% Complete", NumberText.Of(Math.Min(1, mission.PercentComplete(game)) * 100));
+
+    /// <summary>A line for each thing that it pays.</summary>
+    public static IEnumerable<string> RewardsOf(LMMission mission) => mission.Rewards().Select(reward => $"+{reward}");
+}
