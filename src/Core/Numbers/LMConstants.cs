@@ -7,6 +7,7 @@ public static partial class LMConstants
     public const double LMGameIncrementCountPerMin = 30;
     public const int LMCacheVariableRefreshRate = -30;
     public const double LMCurrencyModifier = 1000;
+    public const char LMNoBreakSpace = '\u00A0';
     public const int LMStartingFastForwardHours = 3;
 
     public const int LMHexWidth = 78, LMHexHeight = 90;
@@ -68,11 +69,13 @@ public static partial class LMConstants
     }
 
     /// <param name="x">In thousands, as the game counts its money.</param>
-    public static string LMFormatCurrency(double x) =>
-        NumberText.Of(x * LMCurrencyModifier) + LMLocalization.StringForKey("Credits");
+    public static string LMFormatCurrency(double x) => LMCredits(NumberText.Of(x * LMCurrencyModifier));
 
-    public static string LMFormatCurrencyWithPlus(double x) =>
-        NumberText.WithPlus(x * LMCurrencyModifier) + LMLocalization.StringForKey("Credits");
+    public static string LMFormatCurrencyWithPlus(double x) => LMCredits(NumberText.WithPlus(x * LMCurrencyModifier));
+
+    /// <summary>A space keeps figure and unit from reading as one word, and no line ends there.</summary>
+    /// <param name="figure">As it is shown, or "&amp;value" where it is counted up.</param>
+    public static string LMCredits(string figure) => $"{figure}{LMNoBreakSpace}{LMLocalization.StringForKey("Credits")}";
 
     public static string LMFormatPopulation(double x) => NumberText.Of(x);
 

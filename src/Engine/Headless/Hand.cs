@@ -92,12 +92,18 @@ public sealed class Hand(Stage stage, Action<double> frame)
     private Node Reading(string text) => (Find(text)
         ?? throw new InvalidOperationException($"Nobody can read \"{text}\". There is: {string.Join(" | ", Texts())}")).Node;
 
-    /// <summary>The whole text if one shows it, else one that contains it; the top-most first.</summary>
+    /// <summary>
+    /// The whole text if one shows it, else one that contains it; the top-most first. No-break spaces needn't be told.
+    /// </summary>
     private Graphic? Find(string text)
     {
+        text = WithoutNoBreaks(text);
         var readable = Readable().Reverse().ToArray();
-        return readable.FirstOrDefault(g => ((IShowsText)g).Text.Equals(text, StringComparison.OrdinalIgnoreCase))
-            ?? readable.FirstOrDefault(g => ((IShowsText)g).Text.Contains(text, StringComparison.OrdinalIgnoreCase));
+        return readable.FirstOrDefault(g => Read(g).Equals(text, StringComparison.OrdinalIgnoreCase))
+            ?? readable.FirstOrDefault(g => Read(g).Contains(text, StringComparison.OrdinalIgnoreCase));
+
+        static string Read(Graphic graphic) => WithoutNoBreaks(((IShowsText)graphic).Text);
+        static string WithoutNoBreaks(string text) => text.Replace("\u00A0", "", StringComparison.Ordinal);
     }
 
     private IEnumerable<Graphic> Readable() => stage.Interface.Shown()

@@ -3,7 +3,7 @@ namespace Oravine.Engine;
 /// <summary>What writing systems ask of a line: where it may end, and which marks cling to their neighbours.</summary>
 internal static class Script
 {
-    private const char WordJoiner = '\u2060';
+    private const char WordJoiner = '\u2060', NoBreakSpace = '\u00A0';
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
@@ -27,7 +27,7 @@ internal static class Script
     /// <summary>Whether a line may end between two letters. Spaces stay at the end of the line they follow.</summary>
     public static bool MayBreak(char before, char after)
     {
-        if (before == WordJoiner || after == WordJoiner) return false;
+        if (before is WordJoiner or NoBreakSpace || after is WordJoiner or NoBreakSpace) return false;
         if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
         if (IsSpace(before)) return true;
         if (Closing.Contains(after) || Opening.Contains(before)) return false;

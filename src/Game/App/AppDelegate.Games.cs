@@ -60,9 +60,9 @@ public sealed partial class AppDelegate
         var game = new LMGame(Services.Surroundings, "Mars");
         SetCurrentGame(game, savePreviousGame: true);
         game.SetupPlanetSpecifics();
-        game.SetFaction((LMFaction)setup.Get("faction_first_game", 0));
+        game.SetFaction((LMFaction)setup.FactionFirstGame);
         game.ActivateTutorial();
-        game.Difficulty = (LMGameDifficulty)setup.Get("game_difficulty_first_game", 2);
+        game.Difficulty = (LMGameDifficulty)setup.GameDifficultyFirstGame;
         game.SaveGame();
         Stage.Scenes.Load(GameScreen);
     }

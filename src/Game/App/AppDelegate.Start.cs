@@ -20,8 +20,7 @@ public sealed partial class AppDelegate
         StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
         Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
 
-        var isTesting = OVRemoteResources.Instance.TesterMode.Get("property_editor", "false");
-        IsTesterDevice = bool.TryParse(isTesting, out var isOn) && isOn && Archive.LoadBool("LMTesterDevice");
+        IsTesterDevice = OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
 
         troubles.SetUnreadableGamesAside();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);

@@ -91,8 +91,12 @@ public sealed partial class AppDelegate : BKAppDelegate
         }
     }
 
-    private void OpenTexts(string? language) => LMLocalization.Open(
-        Path.Combine(Stage.Assets.Folder, "texts"),
-        () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
-        chosen => Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
+    private void OpenTexts(string? language)
+    {
+        LMLocalization.Open(
+            Path.Combine(Stage.Assets.Folder, "texts"),
+            () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
+            chosen => Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
+        LMLocalization.EventTexts = new EventTexts().Find;
+    }
 }

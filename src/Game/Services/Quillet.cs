@@ -1,11 +1,11 @@
-using Oravine.Model;
+using System.Globalization;
 
 namespace Oravine.Game;
 
 /// <summary>Switches and small settings of the program itself, by name.</summary>
 public static class Quillet
 {
-    public static ResourceGroup Values { get; } = new()
+    public static Dictionary<string, object> Values { get; } = new()
     {
         ["BKRater_enabled"] = true,
         ["BKRater_days_required"] = 3,
@@ -24,5 +24,6 @@ public static class Quillet
         ["ssod_logs_enabled"] = true,
     };
 
-    public static T GetValue<T>(string key, T defaultValue) where T : IConvertible => Values.Get(key, defaultValue);
+    public static T GetValue<T>(string key, T defaultValue) where T : IConvertible =>
+        Values.TryGetValue(key, out var value) ? (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture) : defaultValue;
 }

@@ -58,6 +58,5 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
         packs[id] = packs.GetValueOrDefault(id) + 1;
     }
 
-    /// <summary>Achievements have no rewards yet.</summary>
-    public void StorageStatu(int achievement) { }
+    public void StorageStatu(int achievement) => surroundings.RewardAchievement(achievement);
 }

@@ -27,6 +27,9 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>How many packs were delivered, by the id of their limited-time event.</summary>
     public IntDictionary LtePackPurchases { get; set; } = [];
 
+    /// <summary>Their numbers. What they pay is still to be claimed.</summary>
+    public HashSet<int> AchievementsReached { get; set; } = [];
+
     public int CountWorlds() => WorldEntries.Count;
     public void Add(string key, LMGeneratedWorld value) => WorldEntries.Put(new(key, value));
     public bool ContainsWorldKey(string key) => WorldEntries.Of(key) is not null;

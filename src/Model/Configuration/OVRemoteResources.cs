@@ -1,60 +1,50 @@
+using System.Collections.Frozen;
+
 namespace Oravine.Model;
 
-/// <summary>
-/// The tuning values of economy, offers and limits. Groups are empty until the program's start calls
-/// <see cref="DefineResources"/>, so that earlier readers get their own fallback.
-/// </summary>
+/// <summary>The tuning values of economy, offers and limits, complete from the first moment.</summary>
 public sealed class OVRemoteResources
 {
+    private readonly FrozenDictionary<string, ResourceGroup> groups;
+
+    public OVRemoteResources() => groups = typeof(OVRemoteResources).GetProperties()
+        .Where(property => property.PropertyType.IsSubclassOf(typeof(ResourceGroup)))
+        .ToFrozenDictionary(
+            property => property.Name, property => (ResourceGroup)property.GetValue(this)!, StringComparer.OrdinalIgnoreCase);
+
     public static OVRemoteResources Instance { get; } = new();
 
-    public ResourceGroup Ads { get; private set; } = new();
-    public ResourceGroup Cinematics { get; private set; } = new();
-    public ResourceGroup CloudSave { get; private set; } = new();
-    public ResourceGroup GamePlay { get; private set; } = new();
-    public ResourceGroup GameSetup { get; private set; } = new();
-    public ResourceGroup LumoraPoints { get; private set; } = new();
-    public ResourceGroup FastForward { get; private set; } = new();
-    public ResourceGroup FrontPageSales { get; private set; } = new();
-    public ResourceGroup Governors { get; private set; } = new();
-    public ResourceGroup Graphics { get; private set; } = new();
-    public ResourceGroup Solvane { get; private set; } = new();
-    public ResourceGroup IAP { get; private set; } = new();
-    public ResourceGroup LimitedTimeEvents { get; private set; } = new();
-    public ResourceGroup Mining { get; private set; } = new();
-    public ResourceGroup NewGame { get; private set; } = new();
-    public ResourceGroup Performance { get; private set; } = new();
-    public ResourceGroup Research { get; private set; } = new();
-    public ResourceGroup Rewards { get; private set; } = new();
-    public ResourceGroup Lanternis { get; private set; } = new();
-    public ResourceGroup Store { get; private set; } = new();
-    public ResourceGroup WelcomeBack { get; private set; } = new();
-    public ResourceGroup TesterMode { get; private set; } = new();
+    public Tuning.Ads Ads { get; } = new();
+    public Tuning.Cinematics Cinematics { get; } = new();
+    public Tuning.CloudSave CloudSave { get; } = new();
+    public Tuning.GamePlay GamePlay { get; } = new();
+    public Tuning.GameSetup GameSetup { get; } = new();
+    public Tuning.LumoraPoints LumoraPoints { get; } = new();
+    public Tuning.FastForward FastForward { get; } = new();
+    public Tuning.FrontPageSales FrontPageSales { get; } = new();
+    public Tuning.Governors Governors { get; } = new();
+    public Tuning.Graphics Graphics { get; } = new();
+    public Tuning.Solvane Solvane { get; } = new();
+    public Tuning.IAP IAP { get; } = new();
+    public Tuning.LimitedTimeEvents LimitedTimeEvents { get; } = new();
+    public Tuning.Mining Mining { get; } = new();
+    public Tuning.NewGame NewGame { get; } = new();
+    public Tuning.Performance Performance { get; } = new();
+    public Tuning.Research Research { get; } = new();
+    public Tuning.Rewards Rewards { get; } = new();
+    public Tuning.Lanternis Lanternis { get; } = new();
+    public Tuning.Store Store { get; } = new();
+    public Tuning.WelcomeBack WelcomeBack { get; } = new();
+    public Tuning.TesterMode TesterMode { get; } = new();
 
-    /// <summary>Gives every group its built-in values, whatever it held before.</summary>
+    /// <summary>Replaces one value for this run; false if there is none of that name, or it can't be that.</summary>
+    /// <param name="key">The group's name in any case, a point and the value's key: "ads.ad_lp_max".</param>
+    public bool Set(string key, object value) =>
+        key.Split('.', 2) is [var group, var name] && groups.TryGetValue(group, out var values) && values.Set(name, value);
+
+    /// <summary>Gives every value as it ships with the game, whatever was set before.</summary>
     public void DefineResources()
     {
-        Ads = BuiltInResources.Ads();
-        Cinematics = BuiltInResources.Cinematics();
-        CloudSave = BuiltInResources.CloudSave();
-        GamePlay = BuiltInResources.GamePlay();
-        GameSetup = BuiltInResources.GameSetup();
-        LumoraPoints = BuiltInResources.LumoraPoints();
-        FastForward = BuiltInResources.FastForward();
-        FrontPageSales = BuiltInResources.FrontPageSales();
-        Governors = BuiltInResources.Governors();
-        Graphics = BuiltInResources.Graphics();
-        Solvane = BuiltInResources.Solvane();
-        IAP = BuiltInResources.IAP();
-        LimitedTimeEvents = BuiltInResources.LimitedTimeEvents();
-        Mining = BuiltInResources.Mining();
-        NewGame = BuiltInResources.NewGame();
-        Performance = BuiltInResources.Performance();
-        Research = BuiltInResources.Research();
-        Rewards = BuiltInResources.Rewards();
-        Lanternis = BuiltInResources.Lanternis();
-        Store = BuiltInResources.Store();
-        WelcomeBack = BuiltInResources.WelcomeBack();
-        TesterMode = BuiltInResources.TesterMode();
+        foreach (var group in groups.Values) group.Reset();
     }
 }

@@ -30,8 +30,10 @@ internal static class Announcements
         });
 
     /// <summary>Makes the reward of an achievement ready to be claimed, if it wasn't yet.</summary>
-    public static void RewardAchievement(this LMGame game, int achievement) =>
-        game.Surroundings.Achievements.Report($"Achievement_{achievement}", 100);
+    public static void RewardAchievement(this LMGame game, int achievement) => game.Surroundings.RewardAchievement(achievement);
+
+    public static void RewardAchievement(this Surroundings surroundings, int achievement) =>
+        surroundings.Achievements.Report($"Achievement_{achievement}", 100);
 
     /// <summary>Notes in the settings that something will end in a while. Nothing is shown outside the game for it.</summary>
     public static void ScheduleLocalNotificationWithID(this LMGame game, string identifier) =>

@@ -37,8 +37,8 @@ public sealed partial class LMFacility
     public static int BuildTime(LMGame game, LMFacilityType type, LMGovernor? governor)
     {
         var pace = game.Difficulty == LMGameDifficulty.Beginner
-            ? OVRemoteResources.Instance.GamePlay.Get("build_time_beginner", 0.25f)
-            : OVRemoteResources.Instance.GamePlay.Get("build_time", 1f);
+            ? OVRemoteResources.Instance.GamePlay.BuildTimeBeginner
+            : OVRemoteResources.Instance.GamePlay.BuildTime;
         var time = pace * ((float)Leaning(-game.Economy) * InfoForType(game, type).BuildTime);
         return (int)MathF.Round((governor?.Modifier(game, GovernorSkill.ConstructionTime) ?? 1) * time);
     }

@@ -52,7 +52,8 @@ public sealed partial class LMFacility
         if (addPerMin && !isCount) text += StringForKey("/min");
         if (!isUpgrading) return text;
 
-        var change = value * (Modifier(figure, level) - Modifier(figure, level - 1));
+        // Between the rounded figures, which the player compares.
+        var change = Shown(figure, value * Modifier(figure, level)) - Shown(figure, value * Modifier(figure, level - 1));
         return $"{text} {StringForKey("(%@%@ change)", sign, Amount(figure, change))}";
     }
 
@@ -61,6 +62,12 @@ public sealed partial class LMFacility
 
     private static string Amount(FacilityFigure figure, double value) =>
         figure == FacilityFigure.Money ? LMConstants.LMFormatCurrency(value) : NumberText.Of(value);
+
+    private static double Shown(FacilityFigure figure, double value)
+    {
+        var unit = figure == FacilityFigure.Money ? LMConstants.LMCurrencyModifier : 1;
+        return Math.Round(value * unit) / unit;
+    }
 
     private static string Format(FacilityFigure figure) => figure switch
     {

@@ -22,7 +22,7 @@ public sealed partial class LMFacility
     /// <summary>In seconds.</summary>
     public int UpgradeTime(LMGame game)
     {
-        var pace = OVRemoteResources.Instance.GamePlay.Get("upgrade_time", 0.5f);
+        var pace = OVRemoteResources.Instance.GamePlay.UpgradeTime;
         return (int)MathF.Round(Governor(game).Modifier(game, GovernorSkill.UpgradeTime) * (pace * BuildTime(game) * LevelMax));
     }
 

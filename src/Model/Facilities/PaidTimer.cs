@@ -18,8 +18,8 @@ public readonly record struct PaidTimer(double Price, double SecondsLeft, double
 
         var points = OVRemoteResources.Instance.LumoraPoints;
         var interval = game.Difficulty == LMGameDifficulty.Expert
-            ? points.Get("expert_time_interval", 900f)
-            : points.Get("normal_time_interval", 1200f);
+            ? points.ExpertTimeInterval
+            : points.NormalTimeInterval;
         return (int)MathF.Ceiling((float)SecondsLeft / interval);
     }
 

@@ -39,7 +39,7 @@ public sealed class FleetRecord
     /// <summary>What the game earned in its last tick, in thousands; never less than 0.</summary>
     public double Income { get; set; }
 
-    /// <summary>In UTC.</summary>
+    /// <summary>In UTC; the default date when the file doesn't tell.</summary>
     public DateTime LastTick { get; set; }
 
     public IEnumerable<string> Texts()

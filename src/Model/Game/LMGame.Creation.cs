@@ -19,7 +19,7 @@ public sealed partial class LMGame : IAfterLoad
         GameID = $"{inputPlanetName}-{surroundings.Chance.StringOfLength(32)}";
         CreatedVersion = LatestVersion = surroundings.Version;
         CreatedDate = LastSavedDate = LastIncrement = surroundings.Clock.UtcNow;
-        Money = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f);
+        Money = OVRemoteResources.Instance.NewGame.StartingCredits;
         RetrogradeRotation = TurnsBackwards(inputPlanetName);
         if (WorldRules.Of(inputPlanetName) is { } world) Settle(world);
         Orbit = new LMOrbit(this);

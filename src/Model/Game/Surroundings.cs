@@ -20,7 +20,7 @@ public sealed class Surroundings
     public INotices Notices { get; init; } = Silence.Instance;
     public IEvents Events { get; init; } = Silence.Instance;
     public IGround Ground { get; init; } = Silence.Instance;
-    public IAchievements Achievements { get; init; } = Silence.Instance;
+    public IAchievements Achievements { get => field ??= new AccountAchievements(Account, Settings); init; }
 
     /// <summary>Writes the game's file.</summary>
     public Action<LMSavedGame> SaveGame { get; init; } = _ => { };
@@ -34,7 +34,7 @@ public sealed class Surroundings
     public Epoch Epoch => epoch ??= new Epoch(Clock);
     private Epoch? epoch;
 
-    private sealed class Silence : IScreens, INotices, IEvents, IGround, IAchievements
+    private sealed class Silence : IScreens, INotices, IEvents, IGround
     {
         public static readonly Silence Instance = new();
 
@@ -51,8 +51,6 @@ public sealed class Surroundings
         public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) { }
         public float ElevationAt(LMGame game, double x, double y) => 0.5f;
         public void LavaChanged(LMGame game) { }
-        public void Report(string achievement, double percent) { }
-        public void ReportScore(string planetName, long score) { }
     }
 }
 
@@ -62,7 +60,10 @@ public interface IGround
     /// <summary>0..1 of the height range, at fractions of the map from its left and its top edge.</summary>
     float ElevationAt(LMGame game, double x, double y);
 
-    /// <summary>Lava rose or fell so far that its picture has to be made anew.</summary>
+    /// <summary>
+    /// Lava rose so far that it shapes the ground anew. Once that is written, the game's
+    /// <see cref="LMGame.HighestLavaPercentage"/> says so.
+    /// </summary>
     void LavaChanged(LMGame game);
 }
 

@@ -6,7 +6,7 @@ namespace Oravine.Model;
 // Now and then a governor gives his best for a while, and rests afterwards. Neither stops while the game is closed.
 public sealed partial class LMGovernor
 {
-    public static int CooldownMinutes => OVRemoteResources.Instance.Governors.Get("activated_cooldown_minutes", 60);
+    public static int CooldownMinutes => OVRemoteResources.Instance.Governors.ActivatedCooldownMinutes;
 
     public bool HasActivatedPower() => Rule.Skills.Any(skill => skill.Rule().HasPower);
 

@@ -13,7 +13,7 @@ public sealed class EventTexts
     /// <summary>For <see cref="LMLocalization.EventTexts"/>. They know no languages.</summary>
     public string? Find(string key)
     {
-        var source = OVRemoteResources.Instance.LimitedTimeEvents.Get("lte_localization", "");
+        var source = OVRemoteResources.Instance.LimitedTimeEvents.LteLocalization;
         if (source != table.Source) table = new(source, Read(source));
         return table.Texts.GetValueOrDefault(key);
     }
@@ -23,7 +23,7 @@ public sealed class EventTexts
         var texts = new Dictionary<string, string>();
         foreach (var piece in source.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (piece.Trim('"').Split(Between, StringSplitOptions.RemoveEmptyEntries) is [var key, var text]) texts.TryAdd(key, text);
+            if (piece.Trim('"').Split(Between, StringSplitOptions.RemoveEmptyEntries) is [var key, var text]) texts[key] = text;
             else Log.Write($"LTE Localization Parsing Error: {piece}");
         }
 

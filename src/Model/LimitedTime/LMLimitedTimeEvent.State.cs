@@ -18,7 +18,7 @@ public sealed partial class LMLimitedTimeEvent
     }
 
     public bool IsKillswitched() =>
-        OVRemoteResources.Instance.LimitedTimeEvents.Get("killswitch", "") is { Length: > 0 } ids
+        OVRemoteResources.Instance.LimitedTimeEvents.Killswitch is { Length: > 0 } ids
         && ids.Split(',').Contains(LeanplumEventId);
 
     /// <summary>Whether all milestones are done and paid, so that only the reward for the whole is left.</summary>

@@ -18,7 +18,7 @@ public sealed partial class LMGame
 
     private LMMission TutorialMission()
     {
-        var credits = OVRemoteResources.Instance.NewGame.Get("starting_credits", 10_000f) * 1000;
+        var credits = OVRemoteResources.Instance.NewGame.StartingCredits * 1000.0;
         if (FirstCity() is { } city) return Paying(city, credits * 0.25f, culturePoints: 1);
         if (!CompletedMissions.Exists(mission => mission.MissionType == LMMissionType.ConstructOutpost))
             return Paying(Mission(LMMissionType.ConstructOutpost, 0, 1, "", "Establish an Outpost"), credits * 0.25f);

@@ -8,10 +8,10 @@ public sealed partial class LMResearch
 {
     private const int RhodiumAchievement = 0;
 
-    private static int LabSeconds => OVRemoteResources.Instance.Research.Get("extra_labs_duration", 86_400);
+    private static int LabSeconds => OVRemoteResources.Instance.Research.ExtraLabsDuration;
 
     /// <summary>Of an extra lab.</summary>
-    public static Price LabPrice => Price.Points(OVRemoteResources.Instance.Research.Get("extra_lab_cost", 75));
+    public static Price LabPrice => Price.Points(OVRemoteResources.Instance.Research.ExtraLabCost);
 
     /// <summary>For how long it comes, as the player reads it.</summary>
     public static string LabDuration =>
@@ -24,7 +24,7 @@ public sealed partial class LMResearch
 
     /// <summary>How many more may be hired.</summary>
     public int UnpurchasedLabs() =>
-        Math.Max(0, OVRemoteResources.Instance.Research.Get("extra_labs", 1) - PurchasedSlotThresholds.Count);
+        Math.Max(0, OVRemoteResources.Instance.Research.ExtraLabs - PurchasedSlotThresholds.Count);
 
     /// <summary>When each hired lab that has nothing to do will leave, by the player's clock.</summary>
     public IEnumerable<DateTime> IdleHiredLabs(LMGame game)

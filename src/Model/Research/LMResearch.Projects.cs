@@ -13,8 +13,8 @@ public sealed partial class LMResearch
     public static double ResearchTimeForType(LMGame game, LMFacilityType type)
     {
         var pace = game.Difficulty == LMGameDifficulty.Beginner
-            ? OVRemoteResources.Instance.GamePlay.Get("research_time_beginner", 0.25f)
-            : OVRemoteResources.Instance.GamePlay.Get("research_time", 1f);
+            ? OVRemoteResources.Instance.GamePlay.ResearchTimeBeginner
+            : OVRemoteResources.Instance.GamePlay.ResearchTime;
         return LMFacility.InfoForType(game, type).ResearchTime * (1 - LMConstants.LMCultureEffectRange * game.Values) * pace;
     }
 

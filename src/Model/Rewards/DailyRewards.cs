@@ -6,7 +6,7 @@ namespace Oravine.Model;
 /// <param name="buy">Buys a product by its id.</param>
 public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsStore settings, Epoch epoch, Action<string> buy)
 {
-    private static ResourceGroup Store => OVRemoteResources.Instance.Store;
+    private static Tuning.Store Store => OVRemoteResources.Instance.Store;
 
     /// <summary>Asked on every tick; pays on the first of a day.</summary>
     public void DeliverDailyRewards()
@@ -33,8 +33,8 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
 
     private void ShowDailyRewardPopup(int amount, int daysLeft)
     {
-        var days = NumberText.Of(Store.Get("daily_reward_number_of_days", 7));
-        var bonus = NumberText.Of(Store.Get("daily_on_purchase_bonus", 50));
+        var days = NumberText.Of(Store.DailyRewardNumberOfDays);
+        var bonus = NumberText.Of(Store.DailyOnPurchaseBonus);
         var text = daysLeft switch
         {
             0 => LMLocalization.StringForKey(
@@ -49,7 +49,7 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
         };
 
         Show(text, new PopupButton(
-            LMLocalization.StringForKey("Add %@ Days", days), () => buy(Store.Get("daily_lp_sku", "dailylp.14"))));
+            LMLocalization.StringForKey("Add %@ Days", days), () => buy(Store.DailyLpSku)));
     }
 
     private void ShowDailyRewardPurchasePopup(int firstDayBonus, int dailyAmount, int daysAdded)

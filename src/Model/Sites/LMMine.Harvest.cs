@@ -12,7 +12,7 @@ public sealed partial class LMMine
 
     /// <summary>A kilogram's price.</summary>
     public static double ValueForResource(LMMineResource resource) => resource.Rule() is { } rule
-        ? OVRemoteResources.Instance.Mining.Get(rule.ValueKey, rule.Value) / 100f
+        ? rule.Value(OVRemoteResources.Instance.Mining) / 100f
         : 0;
 
     /// <summary>What a kilogram dug every day brings each day.</summary>

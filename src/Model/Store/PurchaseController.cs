@@ -10,9 +10,7 @@ public sealed class PurchaseController(
     private const string FlatPlanetKey = "LMPurchaseFlatPlanetMode";
     private const int GoldPack = 3, GoldPackAchievement = 1;
 
-    private static readonly string[] FastForwardPacks = ["24_hour", "7_day", "15_day", "30_day"];
-
-    private static ResourceGroup Store => OVRemoteResources.Instance.Store;
+    private static Tuning.Store Store => OVRemoteResources.Instance.Store;
 
     public UnlockedWorlds Worlds { get; } = new(customer, screens, settings);
 
@@ -53,7 +51,7 @@ public sealed class PurchaseController(
                 LMLocalization.StringForKey("Credits Obtained"),
                 LMLocalization.StringForKey(
                     "Congratulations! You have successfully obtained %@. They're all logged and ready to use on whatever you'd like.",
-                    "&value" + LMLocalization.StringForKey("Credits")),
+                    LMConstants.LMCredits("&value")),
                 amount * LMConstants.LMCurrencyModifier);
         }
 
@@ -81,8 +79,8 @@ public sealed class PurchaseController(
     /// <summary>Whether the starter pack or the event pack was had as often as it may be.</summary>
     public bool IsSpent(string packID)
     {
-        var limit = packID == "pack.lte" ? "limited_time_event_pack_purchase_limit" : "starter_pack_purchase_limit";
-        return (settings.LoadList(HistoryKey) ?? []).Count(id => id == packID) >= Store.Get(limit, 1);
+        var limit = packID == "pack.lte" ? Store.LimitedTimeEventPackPurchaseLimit : Store.StarterPackPurchaseLimit;
+        return (settings.LoadList(HistoryKey) ?? []).Count(id => id == packID) >= limit;
     }
 
     private void DeliverList(string productIDs, bool isPurchase)
@@ -159,25 +157,24 @@ public sealed class PurchaseController(
         switch (pack)
         {
             case "starterpack":
-                DeliverItems("starter_pack_items");
+                DeliverItems(Store.StarterPackItems);
                 events.LogCustom("starter_pack_purchase");
                 break;
             case "conspiracypack":
-                DeliverItems("conspiracy_pack_items");
+                DeliverItems(Store.ConspiracyPackItems);
                 break;
             case "lte":
                 customer.CountEventPack();
-                DeliverItems("limited_time_event_pack_items");
+                DeliverItems(Store.LimitedTimeEventPackItems);
                 break;
             case "fastforward":
-                var size = FastForwardPacks.FirstOrDefault(s => Store.Get($"{s}_fastforward_pack_sku", "") == productID);
-                if (size is null) Log.Write($"Could not find sku for product id: {productID}");
-                else DeliverItems($"{size}_fastforward_pack_items");
+                if (Store.FastForwardPacks().FirstOrDefault(hours => hours.Sku == productID) is { } bought) DeliverItems(bought.Items);
+                else Log.Write($"Could not find sku for product id: {productID}");
                 break;
         }
     }
 
-    private void DeliverItems(string key) => DeliverList(Store.Get(key, ""), isPurchase: true);
+    private void DeliverItems(string items) => DeliverList(items, isPurchase: true);
 
     private void DeliverGovernorPack(string number)
     {
@@ -208,8 +205,8 @@ public sealed class PurchaseController(
 
     private void DeliverDailyPack(bool isPurchase)
     {
-        var bonus = Store.Get("daily_on_purchase_bonus", 0);
-        dailyRewards.AddDailyRewards(Store.Get("daily_lp_amount", 0), Store.Get("daily_reward_number_of_days", 0), bonus);
+        var bonus = Store.DailyOnPurchaseBonus;
+        dailyRewards.AddDailyRewards(Store.DailyLpAmount, Store.DailyRewardNumberOfDays, bonus);
         if (bonus > 0) DeliverLumoraPointsWasPurchase(bonus, isPurchase, wasFromAd: false, allowPopup: false);
     }
 

@@ -23,7 +23,7 @@ public sealed class FastForwardEstimate
         Figures = Estimate();
     }
 
-    public static int MostHours => OVRemoteResources.Instance.FastForward.Get("max_hours", 24);
+    public static int MostHours => OVRemoteResources.Instance.FastForward.MaxHours;
 
     /// <summary>One for each zone.</summary>
     public ImmutableArray<EstimatedFigure> Figures { get; }
@@ -32,8 +32,8 @@ public sealed class FastForwardEstimate
 
     /// <summary>Whether the game's time can be moved on at all.</summary>
     public static bool IsOffered(LMGame game) => !game.Paused && (game.IsLTE
-        ? OVRemoteResources.Instance.LimitedTimeEvents.Get("is_fast_forward_allowed", true)
-        : OVRemoteResources.Instance.FastForward.Get("fastforward_enabled", true));
+        ? OVRemoteResources.Instance.LimitedTimeEvents.IsFastForwardAllowed
+        : OVRemoteResources.Instance.FastForward.FastforwardEnabled);
 
     /// <summary>The name of the offer, or the free hours that the player has.</summary>
     public static string CaptionOf(LMGame game) => game.Surroundings.Settings.LoadInt(LMConstants.LMFastForwardTokens) is > 0 and var free

@@ -35,8 +35,7 @@ public sealed partial class LMGame
     public int FastForwardLPCost(int hours)
     {
         var rules = OVRemoteResources.Instance.FastForward;
-        var (price, step, drop) =
-            (rules.Get("lp_per_hour", 5), rules.Get("ff_bulk_discount_step_size", 8), rules.Get("ff_bulk_discount_step_drop", 1));
+        var (price, step, drop) = (rules.LpPerHour, rules.FfBulkDiscountStepSize, rules.FfBulkDiscountStepDrop);
         var paid = hours - Surroundings.Settings.LoadInt(LMConstants.LMFastForwardTokens);
 
         var cost = 0;

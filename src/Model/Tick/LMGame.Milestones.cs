@@ -9,10 +9,11 @@ public sealed partial class LMGame
 
     private void TellOfHabitability(bool flora, bool fauna)
     {
+        var points = OVRemoteResources.Instance.LumoraPoints;
         if (flora && !CouldSupportFlora)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife("habitability_bonus_flora", 10, HasAchievedFlora || world is { HasAchievedFlora: true });
+            RewardLife(points.HabitabilityBonusFlora, HasAchievedFlora || world is { HasAchievedFlora: true });
             HasAchievedFlora = true;
             if (world is not null) world.HasAchievedFlora = true;
 
@@ -33,7 +34,7 @@ public sealed partial class LMGame
         if (fauna && !CouldSupportFauna)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife("habitability_bonus_fauna", 20, HasAchievedFauna || world is { HasAchievedFauna: true });
+            RewardLife(points.HabitabilityBonusFauna, HasAchievedFauna || world is { HasAchievedFauna: true });
             HasAchievedFauna = true;
             if (world is not null) world.HasAchievedFauna = true;
 
@@ -55,9 +56,9 @@ public sealed partial class LMGame
     }
 
     /// <summary>Premium points, once for every game and once for every generated world.</summary>
-    private void RewardLife(string bonus, int usual, bool wasPaid)
+    private void RewardLife(int points, bool wasPaid)
     {
-        if (!wasPaid && !IsLTE) Surroundings.Deliver($"LP.{OVRemoteResources.Instance.LumoraPoints.Get(bonus, usual)}");
+        if (!wasPaid && !IsLTE) Surroundings.Deliver($"LP.{points}");
     }
 
     private void TellOfPlanet(string title, string icon, bool isGood, string text)

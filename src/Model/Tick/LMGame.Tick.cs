@@ -10,6 +10,9 @@ public sealed partial class LMGame
     /// <summary>Steps of more than a minute are absences.</summary>
     private const int ShortestAbsence = 31;
 
+    /// <summary>For which the ground is being written, or was in vain. The next run of the program tries again.</summary>
+    private double lavaUnderWay;
+
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
     public void IncrementResourcesFromLast()
     {
@@ -55,7 +58,7 @@ public sealed partial class LMGame
 
         if (AirPressure <= 0) OxygenContent = 0;
         if (!flora) Biomass = 0;
-        HouseOrAbandon(sites, fauna);
+        HouseOrAbandon(AllCitiesAndMoons(onlySettledMoons: false), fauna); // anew: some may just have been lost
         KeepWithinLimits();
         SpareBeginners();
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
@@ -118,7 +121,7 @@ public sealed partial class LMGame
     /// <summary>A flood takes a beginner's cities, but never the whole world.</summary>
     private void SpareBeginners()
     {
-        if (Difficulty != LMGameDifficulty.Beginner || SeaLevel() <= ElevationRange * 0.95f) return;
+        if (Difficulty != LMGameDifficulty.Beginner || SeaLevel(forceRefresh: true) <= ElevationRange * 0.95f) return;
 
         Cities.Clear();
         BaseSeaLevel = ElevationRange * 0.9f / SeaLevelHeatModifier();
@@ -129,9 +132,9 @@ public sealed partial class LMGame
     {
         const string largestOffset = "LMHighestEpochOffset";
 
-        if (LavaRatio() > HighestLavaPercentage + 0.05f)
+        if (LavaRatio() > Math.Max(HighestLavaPercentage, lavaUnderWay) + 0.05f)
         {
-            HighestLavaPercentage = LavaRatio();
+            lavaUnderWay = LavaRatio();
             Surroundings.Ground.LavaChanged(this);
         }
 

@@ -36,6 +36,8 @@ public sealed partial class LMGame
     {
         var fleet = Surroundings.Fleet;
         var own = fleet.RecordOf(this);
+        if (own.LastTick == default) return 0;
+
         var minutes = (Surroundings.Clock.UtcNow - own.LastTick).TotalMinutes;
         if (minutes <= 1) return 0;
 
@@ -57,7 +59,7 @@ public sealed partial class LMGame
             ? "Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your credits "
                 + "are going, check the Money section of the Stats page, using the top left blue button."
             : "While you were gone, your citizens on %@ earned %@!";
-        var text = StringForKey(message, LocalizedPlanetName(), "&value" + StringForKey("Credits"));
+        var text = StringForKey(message, LocalizedPlanetName(), LMConstants.LMCredits("&value"));
 
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
             [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()]);
@@ -73,8 +75,8 @@ public sealed partial class LMGame
     private IEnumerable<PopupButton> Boost()
     {
         var rules = OVRemoteResources.Instance.WelcomeBack;
-        var (cost, factor) = (rules.Get("lp_cost", 0), rules.Get("lp_multiplier", 0f));
-        if (rules.Get("welcome_back_options", "") is not ("lp" or "both") || Surroundings.Account.LumoraPoints < cost) yield break;
+        var (cost, factor) = (rules.LpCost, rules.LpMultiplier);
+        if (rules.WelcomeBackOptions is not ("lp" or "both") || Surroundings.Account.LumoraPoints < cost) yield break;
 
         var times = NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
         yield return new PopupButton(StringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>

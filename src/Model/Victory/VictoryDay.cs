@@ -47,7 +47,7 @@ public sealed class VictoryDay(LMGame game)
         if (!game.HasBeenVictorious || History.Of(game.GameID) is not { WasRewarded: false, WasRecovered: false } victory) return;
 
         victory.WasRewarded = true;
-        var points = OVRemoteResources.Instance.NewGame.Get("starting_lumora_points", 20);
+        var points = OVRemoteResources.Instance.NewGame.StartingLumoraPoints;
         if (isLate) game.ChangeLumoraPoints(points, saveGame: false);
         else if (points > 0) game.Surroundings.Deliver($"LP.{points}");
     }

@@ -21,9 +21,9 @@ public class NumberTextTests
     [Fact]
     public void Money_is_counted_in_thousands()
     {
-        Assert.Equal("1,500Credits", LMConstants.LMFormatCurrency(1.5));
-        Assert.Equal("-2,000Credits", LMConstants.LMFormatCurrency(-2));
-        Assert.Equal("+0Credits", LMConstants.LMFormatCurrencyWithPlus(0));
+        Assert.Equal("1,500\u00A0Credits", LMConstants.LMFormatCurrency(1.5));
+        Assert.Equal("-2,000\u00A0Credits", LMConstants.LMFormatCurrency(-2));
+        Assert.Equal("+0\u00A0Credits", LMConstants.LMFormatCurrencyWithPlus(0));
         Assert.Equal("+1,200 LP", LMConstants.LMFormatLumoraPointsWithPlus(1200));
         Assert.Equal("-5 LP", LMConstants.LMFormatLumoraPointsWithPlus(-5));
     }

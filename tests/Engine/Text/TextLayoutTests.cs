@@ -20,6 +20,7 @@ public class TextLayoutTests
     [InlineData("城市建“你的”社会", 41, "城市建|“你的”|社会")]
     [InlineData("人口48,210人", 41, "人口|48,210人")]
     [InlineData("增加了500资源", 52, "增加了|500资源")]
+    [InlineData("增加了500\u00A0资源", 54, "增加了|500\u00A0资源")]
     [InlineData("地表的资源", 41, "地表的|资源")]
     [InlineData("지구는 푸른 별", 41, "지구는|푸른 별")]
     public void Lines_end_where_the_writing_allows_it(string text, float width, string expected)

@@ -72,6 +72,7 @@ public sealed class AppDelegateTests : IDisposable
         using var next = new Run(folder, clock);
         next.Wait(3);
         Assert.Contains("Welcome Back", next.Text);
+        Assert.Contains("4 LP for 4x", next.Text);
         var before = next.App.Services.Fleet.FleetData.TotalResources;
 
         next.Tap("Collect");

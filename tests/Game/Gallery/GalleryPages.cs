@@ -32,7 +32,7 @@ public static class GalleryPages
         new("Three answers", canvas => Show(canvas, new Popup(StringForKey("Pause Game"), StringForKey(PauseText), "Faction_1", null,
             new PopupButton(StringForKey("Confirm")), new PopupButton(StringForKey("Cancel")), new PopupButton(StringForKey("Get More Credits"))))),
         new("Money", canvas => Show(canvas, new Popup(StringForKey("Welcome Back"),
-            StringForKey("While you were gone, your citizens on %@ earned %@!", StringForKey("Mars"), "&value" + StringForKey("Credits")),
+            StringForKey("While you were gone, your citizens on %@ earned %@!", StringForKey("Mars"), LMConstants.LMCredits("&value")),
             "Faction_0", 1_846_200, new PopupButton(StringForKey("Collect")), new PopupButton(StringForKey("%@ LP for %@x", "4", "4"))))),
     ];
 

@@ -52,4 +52,16 @@ public sealed class CustomerTests : IDisposable
         customer.CountEventPack();
         Assert.Equal(2, surroundings.Account.LtePackPurchases["spring"]);
     }
+
+    [Fact]
+    public void The_account_keeps_each_achievement_once_whoever_reports_it()
+    {
+        surroundings.Achievements.Report("Achievement_18", 100);
+        customer.StorageStatu(1);
+        surroundings.Achievements.Report("Achievement_1", 100);
+        surroundings.Achievements.Report("moon_city", 100);
+        disk.Reopen();
+
+        Assert.Equal([1, 18], disk.Archive.LoadAll().AchievementsReached.Order());
+    }
 }

@@ -30,6 +30,6 @@ public sealed class LMLimitedTimeEventTests : IDisposable
         Assert.Equal(("Uno", "Dos", null), (texts.Find("One"), texts.Find("Two"), texts.Find("Three")));
 
         settings["lte_localization"] = "\"One\" = \"Eins\"; \"Two\"; \"One\" = \"Uno\";";
-        Assert.Equal(("Eins", null), (texts.Find("One"), texts.Find("Two")));
+        Assert.Equal(("Uno", null), (texts.Find("One"), texts.Find("Two")));
     }
 }

@@ -1,11 +1,5 @@
-using System.Runtime.CompilerServices;
-
 namespace Oravine.Model.Tests;
 
-/// <summary>All tests read the built-in values. Those that change one belong to this collection, which runs alone.</summary>
+/// <summary>All tests read the values that ship with the game. Those that change one belong here, run alone and put it back.</summary>
 [CollectionDefinition(nameof(Configuration), DisableParallelization = true)]
-public sealed class Configuration
-{
-    [ModuleInitializer]
-    internal static void Define() => OVRemoteResources.Instance.DefineResources();
-}
+public sealed class Configuration;

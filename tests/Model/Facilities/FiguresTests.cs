@@ -81,6 +81,11 @@ public class FiguresTests
         Assert.Equal("+75,000 habitations (+25,000 change)", LMFacility.EffectsForType(
             game, Habitations3HabDome, ", ", null, level: 2, addPerMin: true, isMoon: true, isUpgrading: true));
 
+        // From -25 to -37.5: the change is the one between the figures that are read.
+        game.Environmentalism = 0.5f;
+        Assert.Contains("-38 biomass/min (-13 change)", LMFacility.EffectsForType(
+            game, HeatIncrease3OrbitalMirror, ", ", null, level: 2, addPerMin: true, isMoon: false, isUpgrading: true));
+
         game.IsUsingBiospheres = true;
         Assert.Equal([AquaticSpecies, Water, Population],
             LMFacility.EffectsList(game, BiomassDecrease3CoralReef, null).Select(effect => effect.Figure));

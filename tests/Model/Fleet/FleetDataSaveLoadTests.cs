@@ -69,6 +69,20 @@ public sealed class FleetDataSaveLoadTests : IDisposable
     }
 
     [Fact]
+    public void A_game_whose_last_visit_cannot_be_read_gets_nothing_from_the_others()
+    {
+        var mars = disk.Game();
+        string[] own = [.. new FleetRecord(mars.GameID, default).Texts()];
+        own[^1] = "the day before yesterday";
+        disk.Archive.Save(new FleetData { PlanetNameAppID = [.. own, .. new FleetRecord("other", default) { Income = 2 }.Texts()] });
+        mars.Attach(disk.Surroundings());
+
+        Assert.Equal(0, mars.GetUnclaimedWelcomeBackMoneyPlanetAll());
+        mars.Surroundings.Fleet.RecordOf(mars).LastTick = disk.Clock.UtcNow.AddMinutes(-5);
+        Assert.Equal(10, mars.GetUnclaimedWelcomeBackMoneyPlanetAll(), 6);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_read_is_put_aside()
     {
         var file = Path.Combine(disk.Folder, "FleetInfo.json");

@@ -41,7 +41,7 @@ public class LMMissionTests
         first.CompleteMission(game);
         Assert.Equal(["credits.20000"], world.Delivered);
         Assert.Equal(
-            "Congratulations! You've completed your mission:\n\nCONSTRUCT CITY\n\nReward:\n+20,000Credits",
+            "Congratulations! You've completed your mission:\n\nCONSTRUCT CITY\n\nReward:\n+20,000\u00A0Credits",
             game.NotificationHistory.Single().ValueForKey("message"));
 
         Assert.Equal("", City().RewardSKUs);

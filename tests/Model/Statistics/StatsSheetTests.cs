@@ -91,7 +91,7 @@ public class StatsSheetTests
 
         Assert.Equal(["CORWICK ", "Cooling Plant I +0", "BIOSPHERE -1", "Dust -2"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Left));
         Assert.Equal(["CORWICK ", "Heating Cluster III +8", "Volcano +7"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Right));
-        Assert.Equal(["CORWICK ", "Facility Maintenance ", "- Heating Cluster III -1,500Credits"], Lines(StatsSheet.Of(game, StatsPage.Money).Left));
+        Assert.Equal(["CORWICK ", "Facility Maintenance ", "- Heating Cluster III -1,500\u00A0Credits"], Lines(StatsSheet.Of(game, StatsPage.Money).Left));
         Assert.Equal(12, StatsSheet.Of(game, StatsPage.Temperature).Growth.PerMinute);
 
         static IEnumerable<string> Lines(IEnumerable<StatsRow> rows) => rows.Select(row => $"{row.Name} {row.Text}");

@@ -11,9 +11,9 @@ public class SummaryTests
     [InlineData(-0.01, false, TimeRatio.Hour, "-14/day")]
     [InlineData(0.5, false, TimeRatio.Day, "+720/day")]
     [InlineData(0.0005, false, TimeRatio.Minute, "+0/min")]
-    [InlineData(0.9, true, TimeRatio.Minute, "+900Credits/min")]
-    [InlineData(-0.9, true, TimeRatio.Minute, "-900Credits/min")]
-    [InlineData(-0.0009, true, TimeRatio.Minute, "-54Credits/hour")]
+    [InlineData(0.9, true, TimeRatio.Minute, "+900\u00A0Credits/min")]
+    [InlineData(-0.9, true, TimeRatio.Minute, "-900\u00A0Credits/min")]
+    [InlineData(-0.0009, true, TimeRatio.Minute, "-54\u00A0Credits/hour")]
     public void A_rate_takes_the_unit_in_which_there_is_something_to_read(double rate, bool isMoney, TimeRatio chosen, string expected)
     {
         var (amount, unit) = new GrowthRate(rate, isMoney).Text(chosen);

@@ -3,7 +3,7 @@ namespace Oravine.Model.Tests;
 public class ProductNamesTests
 {
     [Theory]
-    [InlineData("credits.5000999", "5,000,000Credits")]
+    [InlineData("credits.5000999", "5,000,000\u00A0Credits")]
     [InlineData("LP.1350", "1,350 LP")]
     [InlineData("fastforward.1", "1 Fast-Forward Hour")]
     [InlineData("fastforward.168", "168 Fast-Forward Hours")]

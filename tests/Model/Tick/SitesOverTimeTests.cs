@@ -46,6 +46,16 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void A_lost_city_is_told_of_once_even_where_nobody_could_have_stayed()
+    {
+        game.OxygenContent = 0;
+        City(0.2, 1000).PreviousPopulation = 1000;
+        Pass();
+
+        Assert.Equal(["City Drowned"], News());
+    }
+
+    [Fact]
     public void Before_the_flood_comes_people_move_to_another_city()
     {
         var (low, high) = (City(1_005_000.0 / 3_000_000, 30_000), City(0.9, 0));

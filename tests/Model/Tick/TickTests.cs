@@ -110,6 +110,35 @@ public class TickTests
     }
 
     [Fact]
+    public void A_beginners_sea_that_boils_away_leaves_as_much_water_as_there_was()
+    {
+        var game = world.Game();
+        game.Difficulty = LMGameDifficulty.Beginner;
+        (game.AirPressure, game.BaseHeat, game.BaseSeaLevel) = (100_000, 295_400, game.ElevationRange);
+        var city = new LMCity { Elevation = 5, Population = 10 };
+        city.Effects.AddEntryWithEffects(game, "Fire", new LMDictionary("heat", "3000000"));
+        game.Cities.Add(city);
+        game.Outposts.Add(new LMOutpost { Elevation = 5 }); // asks how high the sea stands before the city heats the planet
+        Pass(game, 1);
+
+        Assert.Equal((game.ElevationRange, 1), (game.BaseSeaLevel, game.Cities.Count));
+    }
+
+    [Fact]
+    public void The_ground_is_asked_to_follow_lava_once_for_each_rise_and_says_itself_when_it_has()
+    {
+        var game = world.Game();
+        foreach (var heat in new[] { 1_700_000, 1_710_000, 1_800_000 })
+        {
+            game.BaseHeat = heat;
+            Pass(game, 1);
+        }
+
+        Assert.Equal(2, world.Posted.Count(name => name == "lava"));
+        Assert.Equal(0, game.HighestLavaPercentage);
+    }
+
+    [Fact]
     public void A_new_version_advises_anew_and_old_points_move_to_the_account()
     {
         var game = world.Game();

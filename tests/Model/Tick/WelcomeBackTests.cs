@@ -9,7 +9,6 @@ public class WelcomeBackTests
 
     public WelcomeBackTests()
     {
-        OVRemoteResources.Instance.DefineResources();
         game = world.Game();
         game.TutorialStep = TutorialStep.GoodLuck;
         var city = new LMCity { Elevation = 0.9, Population = 1, Habitations = 1 };
@@ -35,7 +34,7 @@ public class WelcomeBackTests
         Pass(100);
         Pass(1);
         var welcome = Welcomes().Single();
-        Assert.Equal("While you were gone, your citizens on Mars earned &valueCredits!", welcome.Text);
+        Assert.Equal("While you were gone, your citizens on Mars earned &value\u00A0Credits!", welcome.Text);
         Assert.Equal(100_000, welcome.CountsTo);
         Assert.False(game.HasPassedWelcomeBack);
 

@@ -11,8 +11,15 @@ public sealed class PlanetGround(PlanetTextures textures) : IGround
     public float ElevationAt(LMGame game, double x, double y) =>
         textures.Of(WorldOf(game), game.GameID).Heights.GetAwaiter().GetResult().ElevationAt(x, y);
 
-    public void LavaChanged(LMGame game) => textures.CoolLava(WorldOf(game), game.GameID, game.LavaRatio()).ContinueWith(
-        failed => Log.Error(nameof(PlanetTextures.CoolLava), failed.Exception!), TaskContinuationOptions.OnlyOnFaulted);
+    public void LavaChanged(LMGame game)
+    {
+        var lava = game.LavaRatio();
+        textures.CoolLava(WorldOf(game), game.GameID, lava).ContinueWith(cooling =>
+        {
+            if (cooling.Exception is { } error) Log.Error(nameof(PlanetTextures.CoolLava), error);
+            else if (cooling.Result) game.HighestLavaPercentage = lava;
+        });
+    }
 
     private static string WorldOf(LMGame game) => string.IsNullOrEmpty(game.PlanetName) ? NamelessWorld : game.PlanetName;
 }

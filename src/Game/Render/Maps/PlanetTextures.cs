@@ -35,19 +35,25 @@ public sealed class PlanetTextures(string folder) : IDisposable
 
     /// <summary>
     /// Lava has risen in a game and shapes its ground, for that game alone. Workers do it, one after the other; when it
-    /// rises again meanwhile, only its highest level counts.
+    /// rises again meanwhile, only its highest level counts, and the others answer false.
     /// </summary>
-    public Task CoolLava(string planetName, string gameID, double lavaRatio)
+    public Task<bool> CoolLava(string planetName, string gameID, double lavaRatio)
     {
         highestLava[gameID] = lavaRatio;
-        lock (worlds) return cooling = cooling.ContinueWith(_ => CoolNow(), TaskScheduler.Default);
-
-        void CoolNow()
+        lock (worlds)
         {
-            if (highestLava[gameID] != lavaRatio) return;
+            var next = cooling.ContinueWith(_ => CoolNow(), TaskScheduler.Default);
+            cooling = next;
+            return next;
+        }
+
+        bool CoolNow()
+        {
+            if (highestLava[gameID] != lavaRatio) return false;
             var cooled = LavaPlains.Cool(Of(planetName, gameID).Maps.Result, (float)lavaRatio, seed: (uint)(lavaRatio * 1000));
             WorldMaps.WriteOwn(shelf, planetName, gameID, cooled);
             lock (worlds) worlds.RemoveAll(world => world.Key == (planetName, gameID));
+            return true;
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     {
         Stage.ShowTutorialStep(TutorialStep.CitiesSection, "Cities",
         [
-            "You can build and manage all the cities and bases on this planet.",
+            "You can build and manage all the cities and outposts on this planet.",
             "Now let's build a new city.",
         ], LastRowOf(Cities));
         if (SiteOfLesson() is { } site)
@@ -51,7 +51,7 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
 
         if (Game.TutorialStep == TutorialStep.GoBackToOutposts) Game.TutorialStep = TutorialStep.TapToFoundAnOutpost;
         Stage.ShowTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
-            ["Base is your main source of income: scan resources and collect them to fund your various activities."], LastRowOf(Outposts));
+            ["Outposts are your main source of income: scan for resources and mine them to fund your various activities."], LastRowOf(Outposts));
     }
 
     /// <summary>For players who left a site before its lesson was over.</summary>
@@ -85,9 +85,11 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     private void AskToFound(bool isCity) => new Offer(
         StringForKey(isCity ? "Found a New City" : "Found a New Outpost"), isCity ? Game.FactionIcon() : "Icon_Outpost",
         () => Price.Credits(Game.PriceOfSite(isCity)),
-        price => StringForKey(isCity
-            ? "Adding a new city will cost %@. Would you like to begin construction now?"
-            : "Adding a new outpost will cost %@. Would you like to begin construction now?", price.ToString()),
+        price => isCity && Game.Cities.Count == 0
+            ? StringForKey("This city costs nothing. Would you like to begin construction now?")
+            : StringForKey(isCity
+                ? "Adding a new city will cost %@. Would you like to begin construction now?"
+                : "Adding a new outpost will cost %@. Would you like to begin construction now?", price.ToString()),
         _ => Game.CanPayForSite(isCity) ? Purchase.Done : Purchase.TooExpensive)
     {
         IsLesson = Lessons.IsSite(Game, isCity),

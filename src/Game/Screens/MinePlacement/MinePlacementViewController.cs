@@ -65,7 +65,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost) : Vie
         var dialog = Stage.ShowTutorialStep(TutorialStep.MinePlacement, "Mine Placement",
         [
             "Well, you can place the first mine. You can move the scanner to search for resources. The peak value shows the amount of resources in your selected location. You can also choose the minerals to be explored.",
-            "after confirming the location, click create. The mine will automatically produce resources for you until the mine runs out.",
+            "After confirming the location, tap Establish Mine. The mine will automatically produce resources for you until it runs out.",
         ], framePosition: LMMultipleMessagePopup.FramePosition.BottomMiddle);
         if (dialog is not null) focusSlider.Value = focusSlider.Min;
     }
@@ -108,7 +108,6 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost) : Vie
     {
         scanner.Choose(resource);
         resourceButton.Text = LMLocalization.Language.Upper(LMMine.NameForResource(resource));
-
         establishButton.Text = Lettering.WithGlowingUnits(
             StringForKey("Establish Mine\n(%@)", outpost.MinePrice(Game, resource).ToString()));
         ShowDistribution();

@@ -32,7 +32,9 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
         var plate = UIKit.AddImage(left, Top, width, CardHeight, popup.PopupView);
         plate.Node.Name = $"{(int)resource}";
         var card = plate.Node.Add<TRButton>();
-        AddLine(LMMine.SymbolForResource(resource), 0, 90, 50, "Montserrat-ExtraLight");
+
+        // The element's own sign: some languages translate it, which would only repeat the name below.
+        AddLine(resource.Rule()!.Symbol, 0, 90, 50, "Montserrat-ExtraLight");
         var name = AddLine(LMMine.NameForResource(resource), 75, 20, 14, "Montserrat-Light");
         var tag = AddLine(LMMine.TagForResource(resource), 103, 32, 11, "Montserrat-Light");
         if (isKnown && resource != current) tag.Colour = LMColors.LMColorBlueGlow;

@@ -8,6 +8,7 @@ namespace Oravine.Game;
 /// <summary>Heights as shades, and the scale that tells which shade is how high.</summary>
 internal static class ElevationScale
 {
+    private const double CentimetresPerKilometre = 100_000;
     private const float BarWidth = 8, Gap = 8, LabelHeight = 14, LabelWidth = 120;
 
     // Most ground lies low: there the shades change quickest.
@@ -56,10 +57,11 @@ internal static class ElevationScale
 
         void AddLabel(float top, double centimetres)
         {
+            var kilometres = centimetres / CentimetresPerKilometre;
             var label = UIKit.AddLabel(left, top, LabelWidth, LabelHeight, scale);
             UIKit.SetLabelSize(label, 10);
             (label.Text, label.Spacing, label.Align) =
-                (LMLocalization.StringForKey("%@ cm", NumberText.Of(centimetres)), 0, Align.MiddleLeft);
+                (LMLocalization.StringForKey("%@ km", NumberText.Of(kilometres, kilometres % 1 == 0 ? 0 : 1)), 0, Align.MiddleLeft);
         }
     }
 }

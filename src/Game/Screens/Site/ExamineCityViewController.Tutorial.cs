@@ -12,7 +12,7 @@ public sealed partial class ExamineCityViewController
         if (Site is LMCity { Facilities.Count: > 1 })
         {
             Say(TutorialStep.UpgradingFacilitiesWithLP, "Lumora Points", RowFrame(0),
-                "Well, construction is on. Normally it takes time to build, but we can use energy to speed up the process.");
+                "Well, construction is on. Normally it takes time to build, but we can use Lumora Points to speed up the process.");
         }
 
         if (Site is LMOutpost outpost)
@@ -26,12 +26,12 @@ public sealed partial class ExamineCityViewController
 
         Say(TutorialStep.CityScreen, "City Screen", RowFrame((Site as LMCity)?.Facilities.Count ?? 0),
             StringForKey("Welcome to %@! Here is the city details, where you can manage the city.", Site.Name),
-            "Now please set up a living unit for this city.");
+            "Now please set up a Hab Unit for this city.");
     }
 
     private void TellOfOutposts() => Say(TutorialStep.GoBackToOutposts, "Outposts", returnButton.Node.Frame(),
-        "this is it. Although urban construction is our core, we will not be able to move without resources. We need to increase our income.",
-        "Let's go back to the list, build the first base and start mining operations.");
+        "This is it. Although urban construction is our core, we will not be able to move without resources. We need to increase our income.",
+        "Let's go back to the list, build the first outpost and start mining operations.");
 
     private Rect RowFrame(int row) => facilitiesTable.GetRectForRowAtIndexPath(facilitiesTable.TableView, new TSIndexPath(0, row));
 

@@ -39,7 +39,7 @@ public sealed class TRCountingLabel : Label
     {
         StartingValue = CurrentValue;
         FinalValue = value * LMConstants.LMCurrencyModifier;
-        BaseText = "&value" + LMLocalization.StringForKey("Credits");
+        BaseText = LMConstants.LMCredits("&value");
         BeginCountingWithDuration(MoneyDuration);
     }
 

@@ -58,10 +58,10 @@ public sealed class TRCountdownProgressBar : TRProgressBar
         {
             (startDate, targetDate) = (startDate + passed, targetDate + passed);
         }
-        else if (shouldRefresh && targetDate > startDate)
+        else if (shouldRefresh)
         {
             var now = Stage.Clock.LocalNow;
-            SetProgress((float)((now - startDate) / (targetDate - startDate)));
+            SetProgress(targetDate > startDate ? (float)((now - startDate) / (targetDate - startDate)) : 1);
             shouldRefresh = now < targetDate;
         }
     }

@@ -59,12 +59,12 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         };
     }
 
-    /// <summary>In white text the unit that clings to a figure glows, which parts the two. No line ends within it.</summary>
+    /// <summary>In white text the unit after a sum of money glows. No line ends within it.</summary>
     public static string WithGlowingUnits(string text)
     {
         var unit = LMLocalization.StringForKey("Credits");
         var whole = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
-        return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}", $"<color=#81CDFF>{whole}</color>");
+        return Regex.Replace(text, $"(?<={LMConstants.LMNoBreakSpace}){Regex.Escape(unit)}", $"<color=#81CDFF>{whole}</color>");
     }
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>

@@ -50,7 +50,7 @@ public abstract class TRPopupView : Component, IHearsBack
         UIKit.SetToRect(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Node);
         BackgroundView = Node.AddChild("backgroundView");
         BackgroundView.Frame.FillParent();
-        var isBlurred = HasBlur && OVRemoteResources.Instance.Graphics.Get("blur_enabled", true);
+        var isBlurred = HasBlur && OVRemoteResources.Instance.Graphics.BlurEnabled;
         if (isBlurred) BackgroundView.Add<Frost>();
         BackgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
         SetDismissable(true);

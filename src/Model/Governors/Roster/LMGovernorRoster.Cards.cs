@@ -55,7 +55,7 @@ public sealed partial class LMGovernorRoster
 
     private static List<LMGovernorType> ExcludedGovernors()
     {
-        var types = OVRemoteResources.Instance.Governors.Get("exclude_governors_from_packs", "");
+        var types = OVRemoteResources.Instance.Governors.ExcludeGovernorsFromPacks;
         return types == "" ? [] : [.. types.Split(',').Select(type => (LMGovernorType)StoredText.ToInt(type))];
     }
 }

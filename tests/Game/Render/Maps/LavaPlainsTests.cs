@@ -47,6 +47,20 @@ public sealed class LavaPlainsTests : IDisposable
         Assert.All(Enumerable.Range(0, own.Width * own.Height), i => Assert.InRange(own.Colour[i * 4], 25, 102));
     }
 
+    [Fact]
+    public void A_game_notes_its_lava_only_when_the_ground_is_written()
+    {
+        var textures = new PlanetTextures(folder);
+        var game = ListGame.New();
+        (game.PlanetName, game.BaseHeat) = (World, 1_800_000);
+
+        new PlanetGround(textures).LavaChanged(game);
+        Assert.Equal(0, game.HighestLavaPercentage);
+
+        Assert.True(SpinWait.SpinUntil(() => game.HighestLavaPercentage > 0, TimeSpan.FromSeconds(30)));
+        Assert.NotSame(textures.Of(World), textures.Of(World, game.GameID));
+    }
+
     /// <summary>Bright ground that rises from the west to the east.</summary>
     private static PlanetMaps Slope()
     {

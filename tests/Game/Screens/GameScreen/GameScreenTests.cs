@@ -172,7 +172,7 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TutorialStep.CitiesSection, "+ Found New City", "Found a New City")]
+    [InlineData(TutorialStep.CitiesSection, "+ Found New City", "This city costs nothing.")]
     [InlineData(TutorialStep.GoBackToOutposts, "+ Found New Outpost", "Found a New Outpost")]
     public void The_guide_leads_to_the_row_that_founds_a_site(TutorialStep step, string row, string question)
     {

@@ -54,6 +54,15 @@ public sealed class MinePlacementTests : IDisposable
     }
 
     [Fact]
+    public void In_every_language_an_element_has_its_sign_and_its_name()
+    {
+        GalleryPage.Speak("ChineseSimplified");
+        mars.Hand.Tap("CARBON");
+
+        Assert.Superset(new HashSet<string> { "Fe", "铁" }, mars.Hand.Texts().ToHashSet());
+    }
+
+    [Fact]
     public void A_wide_scan_is_no_place()
     {
         mars.Hand.Tap("Establish Mine");

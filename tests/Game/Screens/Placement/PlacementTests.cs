@@ -49,6 +49,15 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
+    public void Heights_are_told_in_kilometres()
+    {
+        Open(isCity: true);
+        mars.Hand.Tap("Elevation");
+
+        Assert.Superset(new HashSet<string> { "0 km", "30 km" }, mars.Hand.Texts().ToHashSet());
+    }
+
+    [Fact]
     public void Names_at_the_edge_of_the_map_are_read_whole()
     {
         foreach (var (name, x, y) in new[] { ("West", 0.001, 0.5), ("East", 0.999, 0.5), ("South", 0.5, 0.999) })

@@ -105,7 +105,7 @@ public sealed class ExamineCityTests : IDisposable
         colony.Hand.Wait(0.6);
         colony.Hand.Tap("Hab Unit");
         colony.Answer("Build");
-        Assert.True(colony.Hand.Shows("use energy to speed up"));
+        Assert.True(colony.Hand.Shows("use Lumora Points to speed up"));
         Listen();
 
         colony.Hand.Tap("Under Construction: Hab Unit");

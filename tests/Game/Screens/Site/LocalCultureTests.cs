@@ -11,8 +11,8 @@ public sealed class LocalCultureTests : IDisposable
     public void Dispose() => colony.Dispose();
 
     [Theory]
-    [InlineData("money", 0, "+2,000Credits/min")]
-    [InlineData("money", 60, "+3,000Credits/min")]
+    [InlineData("money", 0, "+2,000\u00A0Credits/min")]
+    [InlineData("money", 60, "+3,000\u00A0Credits/min")]
     [InlineData("habitations", 60, "+2 habitations")]
     [InlineData("biomass", 0, "+2 biomass/min")]
     public void An_entry_tells_its_year_its_name_and_what_it_yields(string zone, int boostSeconds, string yield)

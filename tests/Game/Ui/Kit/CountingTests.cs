@@ -65,17 +65,26 @@ public sealed class CountingTests : IDisposable
     }
 
     [Fact]
+    public void What_takes_no_time_shows_a_full_bar()
+    {
+        var bar = UIKit.AddCountdownProgressBar(0, 0, 100, 2, canvas);
+        bar.SetStartDateAndTargetDate(clock.LocalNow, clock.LocalNow);
+        run.Wait(0.1);
+        Assert.Equal(1, bar.Progress);
+    }
+
+    [Fact]
     public void Money_runs_from_what_is_shown_to_its_new_value_and_stays_there()
     {
         var money = UIKit.AddCountingLabel(0, 0, 300, 20, canvas);
         money.NewMoneyValue(12.5);
         run.Wait(0.6);
-        Assert.Equal(("12,500Credits", false), (money.Text, money.ShouldRefresh));
+        Assert.Equal(("12,500\u00A0Credits", false), (money.Text, money.ShouldRefresh));
 
         money.NewMoneyValue(2);
         run.Wait(0.25);
         Assert.InRange(money.CurrentValue, 6000, 8500);
         run.Wait(0.5);
-        Assert.Equal("2,000Credits", money.Text);
+        Assert.Equal("2,000\u00A0Credits", money.Text);
     }
 }

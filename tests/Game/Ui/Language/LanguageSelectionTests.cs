@@ -41,6 +41,13 @@ public sealed class LanguageSelectionTests : IDisposable
         Assert.Equal(["French"], again);
     }
 
+    [Fact]
+    public void Texts_of_an_event_are_read_where_the_language_has_none()
+    {
+        using var ui = Start(out _, "French");
+        Assert.Equal(("Dos", "Annuler"), (LMLocalization.StringForKey("Two"), LMLocalization.StringForKey("Cancel")));
+    }
+
     private Headless Start(out List<string> built, string? language = "English")
     {
         var languages = built = [];

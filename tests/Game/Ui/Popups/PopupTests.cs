@@ -100,10 +100,10 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Names_with_tags_are_shown_as_players_typed_them()
     {
-        Stage.Show(new Popup("News", "The <size=90>Rome</size> Hab Unit costs 250,000Credits."));
+        Stage.Show(new Popup("News", "The <size=90>Rome</size> Hab Unit costs 250,000\u00A0Credits."));
 
         var letters = Stage.First<LMPopup>()!.SummaryLabel.Layout.Letters.Replace("\u2060", "");
-        Assert.Equal("The <size=90>Rome</size> Hab Unit costs 250,000Credits.", letters);
+        Assert.Equal("The <size=90>Rome</size> Hab Unit costs 250,000\u00A0Credits.", letters);
     }
 
     [Fact]
