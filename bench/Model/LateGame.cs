@@ -3,10 +3,10 @@ using Oravine.Model;
 
 namespace Oravine.Bench;
 
-/// <summary>A world that has been played for long: 20 cities with 12 facilities each, 15 outposts and all satellites.</summary>
+/// <summary>A world that has been played for long: 20 cities with 12 facilities each, 15 outposts, 15 villages and all satellites.</summary>
 internal static class LateGame
 {
-    private const int Cities = 20, Facilities = 12, Outposts = 15, Mines = 6;
+    private const int Cities = 20, Facilities = 12, Outposts = 15, Mines = 6, Villages = 15;
 
     public static LMGame On(ManualClock clock)
     {
@@ -20,6 +20,7 @@ internal static class LateGame
 
         for (var i = 0; i < Cities; i++) Found(game, i);
         for (var i = 0; i < Outposts; i++) game.Outposts.Add(Outpost(i));
+        for (var i = 0; i < Villages; i++) Settle(game, i);
         foreach (var satellite in SatelliteRules.All) game.Orbit.FinishConstruction(game, satellite.Type);
         game.Orbit.ElevatorBase = game.Cities[0].SiteID;
         return game;
@@ -56,6 +57,19 @@ internal static class LateGame
         }
 
         return outpost;
+    }
+
+    /// <summary>With a treaty and a mission under way, and under a dome, so that it stays.</summary>
+    private static void Settle(LMGame game, int number)
+    {
+        var village = new LMVillage(game, $"Village {number}", 0.05 * number, 0.5)
+        {
+            SiteID = $"village {number}", Elevation = 0.9, Population = 100_000, HasBeenContacted = true, HasTradeTreaty = true, HasDome = true,
+        };
+        game.Natives.Villages.Add(village);
+        village.CurrentMission = new LMNativeMission { VillageID = village.SiteID, Title = "Reconnaissance" };
+        village.CurrentMission.MissionTimer = new(int.MaxValue, () => { }, inputRepeats: false);
+        village.CurrentMission.MissionTimer.StartCountdown();
     }
 
     private sealed class MemorySettings : SettingsStore

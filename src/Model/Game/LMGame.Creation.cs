@@ -65,5 +65,5 @@ public sealed partial class LMGame : IAfterLoad
 
     private static bool TurnsBackwards(string planetName) => WorldPreset.Of(planetName) is { RetrogradeRotation: true };
 
-    private IEnumerable<IPartOfGame> Parts() => [Orbit, Eris, .. Cities, .. Orbit.Moons];
+    private IEnumerable<IPartOfGame> Parts() => [Orbit, Eris, Natives, .. Cities, .. Orbit.Moons];
 }

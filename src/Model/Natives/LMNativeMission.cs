@@ -5,21 +5,29 @@ namespace Oravine.Model;
 /// <summary>What the colony undertakes towards a village, and what comes of it.</summary>
 public sealed partial class LMNativeMission
 {
+    private const int HalfAnHour = 1800;
+
     public string VillageID { get; set; } = "";
     public string MissionID { get; set; } = "";
     public NativeMissionType Type { get; set; }
 
-    // In the player's language. Without a result of its own a mission is told by its description.
+    /// <summary>The name of its row in the catalogue: in English, to be looked up.</summary>
     public string Title { get; set; } = "";
+
+    // In the player's language, for a title that the catalogue doesn't know.
     public string Description { get; set; } = "";
     public string ResultSuccess { get; set; } = "";
     public string ResultFailure { get; set; } = "";
+
+    // The village as it was found when the mission was planned, for its description.
+    public NativeTechnologyLevel TechLevel { get; set; }
+    public NativeAggressionLevel AggressionLevel { get; set; }
 
     /// <summary>In thousands of credits.</summary>
     public float Cost { get; set; }
 
     /// <summary>In seconds.</summary>
-    public int Duration { get; set; }
+    public int Duration { get; set; } = HalfAnHour;
 
     /// <summary>In percent.</summary>
     public int ChanceOfSuccess { get; set; }
@@ -42,9 +50,9 @@ public sealed partial class LMNativeMission
     public int SuccessLumoraPoints { get; set; }
     public int SuccessCulturePoints { get; set; }
 
-    public int SuccessNativesPopChange { get; set; }
-    public int SuccessForeignNativePopChange { get; set; }
-    public int FailureHumanPopChange { get; set; }
+    public double SuccessNativesPopChange { get; set; }
+    public double SuccessForeignNativePopChange { get; set; }
+    public double FailureHumanPopChange { get; set; }
     public int SuccessAggressionChange { get; set; }
     public int SuccessTechLevelChange { get; set; }
 
@@ -58,4 +66,7 @@ public sealed partial class LMNativeMission
     public bool ScoutsVillage { get; set; }
     public bool AddsPlague { get; set; }
     public bool RemovesPlague { get; set; }
+
+    /// <summary>Nothing for a title that the catalogue doesn't know.</summary>
+    public NativeMissionRule? Rule => NativeMissionRules.Of(Title);
 }

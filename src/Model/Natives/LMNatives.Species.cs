@@ -7,22 +7,57 @@ public sealed partial class LMNatives
 {
     private const float MostOxygen = 1_000_000;
 
-    /// <summary>Fills in the species, once and for all. Its villages are founded by the caller.</summary>
-    public void PopulateNatives(LMGame game)
+    /// <summary>Fills in the species, once and for all, and founds its villages where there is ground for them.</summary>
+    public void PopulateNatives(LMGame game, bool shouldAddVillages = false)
     {
         if (HasPopulated) return;
 
-        game.StartedWithNatives = HasPopulated = true;
+        TakeSpecies(DrawSpecies(game));
+        game.StartedWithNatives = true;
+        if (!shouldAddVillages) return;
 
+        for (var left = game.Surroundings.Chance.Integer(1, 4) * (int)game.PlanetSize; left > 0; left--)
+        {
+            if (AddVillage(game) is null) break;
+        }
+
+        OriginalVillageCount = Villages.Count;
+        OriginalNativePopulation = TotalPopulation();
+    }
+
+    /// <summary>A species without a village, which the game doesn't know of yet.</summary>
+    public static LMNatives DrawSpecies(LMGame game)
+    {
         var chance = game.Surroundings.Chance;
-        SpeciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable);
-        SpeciesName = SpeciesNameOf(game.PlanetName, isPlural: true);
-        SpeciesScientificName = ScientificName(chance);
+        return new LMNatives
+        {
+            HasPopulated = true,
+            SpeciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable),
+            SpeciesName = SpeciesNameOf(game.PlanetName, isPlural: true),
+            SpeciesScientificName = ScientificName(chance),
+            HeatTolerance = Around(game.BaseHeatNative, chance),
+            PressureTolerance = Around(game.AirPressureNative, chance),
+            OxygenTolerance = Around(game.OxygenContentNative, chance, MostOxygen),
+            WaterTolerance = Around(game.BaseSeaLevelNative, chance, (float)game.ElevationRange),
+        };
+    }
 
-        HeatTolerance = Around(game.BaseHeatNative, chance);
-        PressureTolerance = Around(game.AirPressureNative, chance);
-        OxygenTolerance = Around(game.OxygenContentNative, chance, MostOxygen);
-        WaterTolerance = Around(game.BaseSeaLevelNative, chance, (float)game.ElevationRange);
+    /// <summary>Makes another record's species this world's own. Villages stay as they are.</summary>
+    public void TakeSpecies(LMNatives other)
+    {
+        (HasPopulated, SpeciesType) = (other.HasPopulated, other.SpeciesType);
+        (SpeciesName, SpeciesScientificName) = (other.SpeciesName, other.SpeciesScientificName);
+        (HeatTolerance, PressureTolerance) = (other.HeatTolerance, other.PressureTolerance);
+        (OxygenTolerance, WaterTolerance) = (other.OxygenTolerance, other.WaterTolerance);
+    }
+
+    /// <summary>The same people as the first game on their world found them, for another one.</summary>
+    public LMNatives FreshCopy(Chance chance)
+    {
+        var copy = new LMNatives { OriginalVillageCount = OriginalVillageCount, OriginalNativePopulation = OriginalNativePopulation };
+        copy.TakeSpecies(this);
+        copy.Villages.AddRange(Villages.Concat(ExtinctVillages).Select(village => village.FreshCopy(chance)));
+        return copy;
     }
 
     /// <summary>"Europa" has Europians.</summary>

@@ -27,6 +27,4 @@ public sealed partial class LMNatives
     // As the player found them.
     public int OriginalVillageCount { get; set; }
     public double OriginalNativePopulation { get; set; }
-
-    public double TotalPopulation() => Villages.Sum(village => village.Population);
 }

@@ -7,9 +7,9 @@ public sealed partial class LMVillage : LMSite
 {
     public LMVillage() { }
 
-    /// <summary>A village with a culture of its own.</summary>
+    /// <summary>A village with a culture of its own. Without a name it gets one that nobody has heard before.</summary>
     /// <param name="xPos">Of the map's width from its left edge; <paramref name="yPos"/> of its height from the top.</param>
-    public LMVillage(LMGame game, string name, double xPos, double yPos) : base(game, name, xPos, yPos)
+    public LMVillage(LMGame game, string? name, double xPos, double yPos) : base(game, name, xPos, yPos)
     {
         var chance = game.Surroundings.Chance;
         TechLevel = (NativeTechnologyLevel)chance.TRRandBetween(1, 5);

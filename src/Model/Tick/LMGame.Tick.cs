@@ -46,6 +46,7 @@ public sealed partial class LMGame
         WorkCities(sites, iterationCount, iterationsWithoutSpeedup);
         Biomass += PerMonth(NaturalBiomassGrowthRate(), iterationCount);
         if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, iterationCount);
+        Natives.IncrementWithCount(this, iterationCount);
         Research.IncrementWithCount(this, iterationCount);
         MovePeople(sites, iterationCount);
 
