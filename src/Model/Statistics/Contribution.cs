@@ -13,6 +13,7 @@ public readonly record struct Contribution(string Key, string Heading, string Na
     /// <summary>Of all subjects, in the order of the sheets. This is where a new one joins.</summary>
     internal static IEnumerable<Contribution> To(LMGame game, FacilityFigure figure) =>
     [
+        .. game.Natives.Contributions(figure),
         .. game.Biosphere.Contributions(game, figure),
     ];
 }

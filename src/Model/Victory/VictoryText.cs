@@ -12,8 +12,9 @@ public static class VictoryText
     {
         if (game.IsInBundle(LMWorldBundle.HistoricalEarths)) return StringForKey("Simulation Complete.") + "\n\n" + Report(game);
 
-        // What became of the natives is told before the close.
-        return string.Join("\n\n", Opening(game), Planet(game), Outlook(game), StringForKey(Close, game.LocalizedPlanetName()));
+        string[] passages =
+            [Opening(game), Planet(game), Outlook(game), game.Natives.VictoryPassage(game), StringForKey(Close, game.LocalizedPlanetName())];
+        return string.Join("\n\n", passages.Where(passage => passage != ""));
     }
 
     private static string Opening(LMGame game)

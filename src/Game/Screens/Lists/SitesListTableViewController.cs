@@ -29,7 +29,7 @@ public sealed class SitesListTableViewController(LMGame game) : LMBaseTableViewC
         yield return
         [
             ListRow.Heading(StringForKey("Villages"), StringForKey("Interact with the indigenous population."), "Icon_Natives"),
-            .. game.Natives.Villages.Select(village => Site(village, () => Natives(village))),
+            .. game.Natives.Villages.Select(village => Site(village, () => village.Summary(game))),
         ];
     }
 
@@ -42,8 +42,6 @@ public sealed class SitesListTableViewController(LMGame game) : LMBaseTableViewC
 
     private string Revenue(LMOutpost outpost) =>
         StringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.OutpostRevenue(game)));
-
-    private static string Natives(LMVillage village) => People(village.Population);
 
     private static string People(double population) => StringForKey("pop. %@", LMFormatPopulation(population));
 }
