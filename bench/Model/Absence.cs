@@ -4,17 +4,20 @@ using Oravine.Model;
 
 namespace Oravine.Bench;
 
-/// <summary>Promised, without saving: catching up a year takes 5 ms at most.</summary>
+/// <summary>Promised, without saving: catching up a year takes 5 ms at most, and with 490 species, hour by hour, 300 ms.</summary>
 [SimpleJob(launchCount: 1, warmupCount: 50, iterationCount: 100, invocationCount: 1)]
 public class Absence
 {
     private readonly ManualClock clock = new();
     private LMGame game = null!;
 
+    [Params(false, true)] public bool WithSpecies { get; set; }
+
     [IterationSetup]
     public void Leave()
     {
         game = LateGame.On(clock);
+        if (WithSpecies) LateGame.Enliven(game);
         game.IncrementResources(1, 1);
         clock.Advance(TimeSpan.FromDays(365));
     }

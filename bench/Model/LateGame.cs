@@ -33,6 +33,23 @@ internal static class LateGame
         (game.BaseSeaLevel, game.Biomass) = (700_000, 400_000);
     }
 
+    /// <summary>Fills the world with 490 species, and holds its climate: nothing would live long enough to be measured.</summary>
+    public static void Enliven(LMGame game)
+    {
+        game.PlanetSize = LMPlanetSize.Huge;
+        (game.BaseHeatNative, game.AirPressureNative) = (game.Heat(), game.AirPressure);
+        (game.OxygenContentNative, game.BaseSeaLevelNative) = (game.OxygenContent, game.SeaLevel(forceRefresh: true));
+        LMBiosphere.Begin(game);
+        game.Biosphere.SetupRandomBiosphereOnWorld(game);
+
+        var balance = new LMDictionary();
+        balance.Add("heat", StoredText.Of(-game.DirectGrowth(LMFacilityZone.Heat)));
+        balance.Add("pressure", StoredText.Of(-game.DirectGrowth(LMFacilityZone.Pressure)));
+        balance.Add("oxygen", StoredText.Of(-game.DirectGrowth(LMFacilityZone.Oxygen)));
+        balance.Add("water", StoredText.Of(-game.DirectGrowth(LMFacilityZone.Water)));
+        game.Effects.AddEntryWithEffects(game, "Balance", balance);
+    }
+
     private static void Found(LMGame game, int number)
     {
         var city = new LMCity { SiteID = $"city {number}", Name = $"City {number}", Elevation = 0.9, Population = 1_000_000 };

@@ -1,9 +1,11 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
 // Every species stands in one list, by its terrain and its place in the food chain.
 public sealed partial class LMBiosphere
 {
-    private const double HealthOfNewcomers = 1;
+    internal const double HealthOfNewcomers = 1;
 
     /// <summary>The living ones, from the lowest of the food chain to the highest, in a list of its own.</summary>
     public List<LZIdoveism> AllOrganisms() =>
@@ -11,6 +13,9 @@ public sealed partial class LMBiosphere
         .. SeaMicros, .. LandMicros, .. SeaPlants, .. LandPlants,
         .. SeaHerbivores, .. LandHerbivores, .. SeaCarnivores, .. LandCarnivores,
     ];
+
+    public List<LZIdoveism> AllOrganismsForTerrain(LZIdoveismTerrainType terrain, bool includeNativeSpecies) =>
+        AllOrganisms().FindAll(organism => organism.TerrainType() == terrain && (includeNativeSpecies || !organism.IsAlienOrganism));
 
     public List<LZIdoveism> ArrayForTerrainAtIndex(LZIdoveismTerrainType terrain, LZIdoveismTier tier) => (terrain, tier) switch
     {
@@ -28,6 +33,7 @@ public sealed partial class LMBiosphere
     public void AddOrganism(LZIdoveism organism)
     {
         organism.CurrentHealth = HealthOfNewcomers;
+        organism.ForgetProjection();
         var list = ListOf(organism);
         list.Add(organism);
         SortOrganismArray(list);
@@ -37,9 +43,29 @@ public sealed partial class LMBiosphere
     public void RemoveOrganism(LZIdoveism organism)
     {
         organism.CurrentHealth = organism.Conservation = 0;
+        organism.ForgetProjection();
         ExtinctSpecies.Add(organism);
         ListOf(organism).Remove(organism);
     }
+
+    /// <summary>As if there had never been any.</summary>
+    public void RemoveAllOrganisms()
+    {
+        foreach (var organism in AllOrganisms()) ListOf(organism).Remove(organism);
+        ExtinctSpecies.Clear();
+    }
+
+    public bool IsAlive(LZIdoveism organism) => ListOf(organism).Contains(organism);
+
+    public LZIdoveism? RandozIdoveism(Chance chance) => AllOrganisms().RandomObject(chance);
+
+    public LZIdoveism? RandomExtinctOrganism(Chance chance) => ExtinctSpecies.RandomObject(chance);
+
+    /// <summary>Whether the same genes live here already. Natives don't count.</summary>
+    public bool OrganismExists(LZIdoveism candidate) =>
+        AllOrganisms().Exists(organism => !organism.IsAlienOrganism && organism.HasGenesOf(candidate));
+
+    public bool OrganismExistsWithName(string name) => AllOrganisms().Exists(organism => organism.Name == name);
 
     private static void SortOrganismArray(List<LZIdoveism> list) => list.Sort((a, b) =>
         a.Phylum == b.Phylum ? string.CompareOrdinal(a.Name, b.Name) : a.Phylum.CompareTo(b.Phylum));

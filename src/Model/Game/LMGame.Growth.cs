@@ -18,6 +18,22 @@ public sealed partial class LMGame
         HeatGrowthStatus() > 0 || PressureGrowthStatus() > 0 || OxygenGrowthStatus() > 0 || WaterGrowthStatus() > 0
         || BiomassGrowthStatus() > 0 || PopulationGrowthStatus() > 0 || MoneyGrowthStatus() > 0;
 
+    /// <summary>
+    /// What changes the planet itself. That thicker air is warmer and melting ice fills the sea follows by itself, and the soletta
+    /// has a way of its own: whoever adds this up must not count them again.
+    /// </summary>
+    public double DirectGrowth(LMFacilityZone zone) => zone switch
+    {
+        LMFacilityZone.Heat => Sources(FacilityFigure.Heat) + (IsUsingBiospheres ? Biosphere.HeatGrowthFromBiosphere : 0),
+        LMFacilityZone.Pressure => Sources(FacilityFigure.Pressure),
+        LMFacilityZone.Oxygen => Sources(FacilityFigure.Oxygen) + NaturalOxygenGrowthRate()
+            + (IsUsingBiospheres ? Biosphere.OxygenGrowthFromBiosphere : 0),
+        LMFacilityZone.Water => Sources(FacilityFigure.Water),
+        LMFacilityZone.Biomass => Sources(FacilityFigure.Biomass) + NaturalBiomassGrowthRate()
+            - Cities.Sum(city => city.NaturalPopulationConsumptionRate(this)),
+        _ => 0,
+    };
+
     public double UpdateHeatGrowthStatus()
     {
         var growth = Sum(FacilityFigure.Heat);

@@ -28,19 +28,19 @@ public sealed partial class LMGame
 
     public double PopulationRatio() => Population() / 5_000_000_000;
 
-    /// <summary>1 when as much lives here as a world of this size can bear.</summary>
+    /// <summary>1 when as much lives here as a world of this size can bear. Where species live on their own, it can be more.</summary>
     public double BiomassRatio()
     {
         var most = LMGameMaximumBiomass((int)PlanetSize);
         return IsUsingBiospheres ? Share(BiomassRatioValue(), most / LMGameBiosphereRatioDivisor) : Share(Biomass, most);
     }
 
-    public double BiomassRatioValue() => 0;
+    public double BiomassRatioValue() => Biosphere.BiomassRatio();
 
     public double BiomassSpread() =>
         (Heat() - LMToleranceFloraHeatMinimum) / (LMToleranceFloraHeatMaximum - LMToleranceFloraHeatMinimum) * 2;
 
-    public double BiomassOpacity() => BiomassRatio() * HabitabilityScore();
+    public double BiomassOpacity() => Math.Min(BiomassRatio(), 1) * HabitabilityScore();
 
     /// <summary>In megatonnes per game month.</summary>
     public double NaturalBiomassGrowthRate() =>

@@ -12,8 +12,10 @@ public sealed partial class LMGame
     public void AddHistoryEntry(string title, string message) => History.Add(Entry(title, message, iconName: null));
 
     /// <summary>Takes texts in the player's language. The event log keeps them whether a popup shows them or not.</summary>
+    /// <param name="waits">Opens behind whatever the player is told of at the same time.</param>
     public void AddNotificationPopup(
-        string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup)
+        string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup,
+        bool waits = false)
     {
         NotificationHistory.Add(Entry(title, message, iconName));
         if (!shouldShowPopup) return;
@@ -25,8 +27,8 @@ public sealed partial class LMGame
 
         var ok = new PopupButton(StringForKey("Ok"));
         var popup = isFirst
-            ? new Popup(title, message, iconName, null, ok)
-            : new Popup(title, message, iconName, null, ok, new PopupButton(StringForKey("Dismiss All"), DismissAll));
+            ? new Popup(title, message, iconName, null, ok) { Waits = waits }
+            : new Popup(title, message, iconName, null, ok, new PopupButton(StringForKey("Dismiss All"), DismissAll)) { Waits = waits };
         notices.Show(popup, shouldTintIcon);
         notificationPopups.Add(popup);
     }

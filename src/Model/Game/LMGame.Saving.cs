@@ -9,7 +9,7 @@ public sealed partial class LMGame
     public void SaveGame()
     {
         SaveID = Surroundings.Chance.TRRand(99_999);
-        if (!HasStarted) return;
+        if (!HasStarted || isTimePassing) return;
 
         LastSavedDate = Surroundings.Clock.UtcNow;
         Surroundings.SaveGame(new LMSavedGame
@@ -21,7 +21,7 @@ public sealed partial class LMGame
             LocalizedPlanetName = LocalizedPlanetName(),
             AtmosphereLevel = AirPressureRatio(),
             AtmosphereColor = OxygenRatio(),
-            BiosphereLevel = BiomassRatio(),
+            BiosphereLevel = Math.Min(BiomassRatio(), 1),
             BioSpraed = BiomassSpread(),
             CivilizationLevel = PopulationRatio(),
             CloudLevel = CloudLevel(),

@@ -5,8 +5,11 @@ namespace Oravine.Model;
 // How a city's people come and go. All rates are per game month.
 public partial class LMCity
 {
+    /// <summary>Far beyond every goal. A world that is left alone for months would otherwise grow out of all numbers.</summary>
+    private const double MostPeople = 1e15;
+
     public void ChangeHabitations(double amount) => Habitations = Math.Max(0, Habitations + amount);
-    public void ChangePopulation(double amount) => Population = Math.Max(0, Population + amount);
+    public void ChangePopulation(double amount) => Population = Math.Clamp(Population + amount, 0, MostPeople);
 
     /// <summary>Counts the homes anew and lets the people grow. Nobody returns to an empty city by himself.</summary>
     /// <param name="iterationCount">In game days.</param>

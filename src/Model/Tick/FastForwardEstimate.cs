@@ -57,10 +57,10 @@ public sealed class FastForwardEstimate
         var minutes = hours * MinutesPerHour;
         var pressure = Math.Max(0, game.AirPressure + game.PressureGrowthStatus() * minutes);
         var heat = game.BaseHeat + LMGame.NaturalHeatFromPressure(pressure)
-            + (game.Sources(FacilityFigure.Heat) + (game.IsUsingBiospheres ? game.Biosphere.HeatGrowthFromBiosphere : 0)) * minutes;
+            + game.DirectGrowth(LMFacilityZone.Heat) * minutes;
         heat = Math.Max(0, heat + game.Orbit.SolettaChange(heat, hours * TicksPerHour));
         var oxygen = Math.Clamp(game.OxygenContent + game.OxygenGrowthStatus() * minutes, 0, 1_000_000);
-        var allWater = Math.Max(0, game.BaseSeaLevel + game.Sources(FacilityFigure.Water) * minutes);
+        var allWater = Math.Max(0, game.BaseSeaLevel + game.DirectGrowth(LMFacilityZone.Water) * minutes);
         var sea = LMGame.SeaLevel(heat, pressure, allWater);
 
         var most = LMConstants.LMGameMaximumBiomass((int)game.PlanetSize);

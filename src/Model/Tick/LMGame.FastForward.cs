@@ -5,30 +5,34 @@ namespace Oravine.Model;
 // Hours that pass at once: the planet goes on as it is going, while buildings, research and money stand still.
 public sealed partial class LMGame
 {
-    private const int MinutesPerHour = 60, TicksPerHour = 1800;
-
     /// <param name="watchedAd">Costs none of the player's free hours.</param>
     public void FastForward(int hours, bool watchedAd)
     {
-        var minutes = hours * MinutesPerHour;
-        BaseHeat = (float)(BaseHeat + HeatGrowthStatus() * minutes);
-        AirPressure = (float)(AirPressure + PressureGrowthStatus() * minutes);
-        OxygenContent = (float)(OxygenContent + OxygenGrowthStatus() * minutes);
-        BaseSeaLevel = (float)(BaseSeaLevel + WaterGrowthStatus() * minutes);
-        Biomass = (float)(Biomass + BiomassGrowthStatus() * minutes);
-
+        var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         var ticks = hours * TicksPerHour;
-        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, ticks);
-        if (!IsUsingBiospheres && !CanSupportFlora()) Biomass = 0;
-        foreach (var city in AllCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, ticks);
+        ForgetFigures();
+        foreach (var days in Steps(ticks)) GoOnAsBefore(days);
+        ForgetFigures();
         Increments += ticks;
         LastIndependenceIncrement += ticks;
+        this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
 
         if (!watchedAd) ChangeSetting(LMConstants.LMFastForwardTokens, -hours);
         FastForwardHours += hours;
         ChangeSetting(LMConstants.LMFastForwardHours, hours);
         Surroundings.Events.LogCustom("Fast-Forward", new() { ["Hours"] = NumberText.Of(hours) });
         SaveGame();
+    }
+
+    private void GoOnAsBefore(int days)
+    {
+        for (var zone = LMFacilityZone.Heat; zone <= LMFacilityZone.Biomass; zone++) ChangeZone(PerMonth(DirectGrowth(zone), days), zone);
+
+        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, days);
+        if (IsUsingBiospheres) Biosphere.IncrementWithCount(this, days, isFastForward: true);
+        if (!CanSupportFlora()) Biomass = 0;
+        foreach (var city in AllCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, days);
+        KeepWithinLimits();
     }
 
     /// <summary>In premium points. Free hours come first, and the more are bought, the less each costs.</summary>

@@ -2,7 +2,7 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
-// How time passes. A tick stands for two seconds, and an absence of years is one long step through the same rules.
+// How time passes. A tick stands for two seconds, and an absence of years goes through the same rules in longer steps.
 public sealed partial class LMGame
 {
     private const double SecondsPerTick = LMConstants.LMGameIncrementTimeInterval;
@@ -31,42 +31,74 @@ public sealed partial class LMGame
         RunBoostsDown(iterationCount);
         if (iterationCount < 1 || Paused) return;
 
-        var moneyBefore = Money;
-        var knewOfVapor = DeservesWaterWarning();
-        Increments += iterationCount;
-        EndLostTradeRoutes();
-        Orbit.CheckElevator(this);
-        RunCountdowns(iterationsWithoutSpeedup);
-
-        Apply(Effects, iterationCount);
-        Purse.Shared(this).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), iterationCount));
-
-        var sites = AllCitiesAndMoons(onlySettledMoons: false);
-        WorkOutposts(iterationCount);
-        WorkCities(sites, iterationCount, iterationsWithoutSpeedup);
-        Biomass += PerMonth(NaturalBiomassGrowthRate(), iterationCount);
-        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, iterationCount);
-        Natives.IncrementWithCount(this, iterationCount);
-        Research.IncrementWithCount(this, iterationCount);
-        MovePeople(sites, iterationCount);
-
-        var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
-        TellOfHabitability(flora, fauna);
-        if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        WelcomeBack(Money - moneyBefore, iterationsWithoutSpeedup);
-        UpdateMissions();
-        Eris.Countdown.IncrementWithCount(iterationsWithoutSpeedup);
-
-        if (AirPressure <= 0) OxygenContent = 0;
-        if (!flora) Biomass = 0;
-        HouseOrAbandon(AllCitiesAndMoons(onlySettledMoons: false), fauna); // anew: some may just have been lost
-        KeepWithinLimits();
-        SpareBeginners();
-        (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
-        NoteLavaAndClock();
+        isTimePassing = true;
+        try
+        {
+            PassTime(iterationCount, iterationsWithoutSpeedup);
+        }
+        finally
+        {
+            isTimePassing = false;
+        }
 
         // Not before: a file that has today's date but not yet what an absence brought would lose it.
         SaveGame();
+    }
+
+    private void PassTime(int allDays, int allTicks)
+    {
+        var knewOfVapor = DeservesWaterWarning();
+        var extinctSpecies = Biosphere.ExtinctSpecies.Count;
+        Increments += allDays;
+        EndLostTradeRoutes();
+        Orbit.CheckElevator(this);
+        RunCountdowns(allTicks);
+
+        var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
+        foreach (var days in Steps(allDays))
+        {
+            daysPassed += days;
+            var ticks = (int)(allTicks * daysPassed / allDays) - ticksPassed;
+            ticksPassed += ticks;
+            earned += GoOn(days, ticks);
+        }
+
+        var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
+        TellOfHabitability(flora, fauna);
+        (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
+        if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
+        WelcomeBack(earned, allTicks);
+        this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
+        UpdateMissions();
+        Eris.Countdown.IncrementWithCount(allTicks);
+        NoteLavaAndClock();
+    }
+
+    /// <summary>One step, in which everything that lives and works here acts on the planet and on each other.</summary>
+    /// <returns>What the world earned. Losses count in full, even if its purse was empty.</returns>
+    private double GoOn(int days, int ticks)
+    {
+        var moneyBefore = Money;
+        Apply(Effects, days);
+        Purse.Shared(this).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
+
+        var sites = AllCitiesAndMoons(onlySettledMoons: false);
+        WorkOutposts(days);
+        WorkCities(sites, days, ticks);
+        Biomass += PerMonth(NaturalBiomassGrowthRate(), days);
+        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, days);
+        if (IsUsingBiospheres) Biosphere.IncrementWithCount(this, days);
+        if (Natives.Villages.Count > 0) Natives.IncrementWithCount(this, days);
+        Research.IncrementWithCount(this, days);
+        MovePeople(sites, days);
+        var earned = Money - moneyBefore;
+
+        if (AirPressure <= 0) OxygenContent = 0;
+        if (!CanSupportFlora()) Biomass = 0;
+        HouseOrAbandon(AllCitiesAndMoons(onlySettledMoons: false), CanSupportFauna()); // anew: some may just have been lost
+        KeepWithinLimits();
+        SpareBeginners();
+        return earned;
     }
 
     /// <summary>What a rate per game month makes in so many days.</summary>

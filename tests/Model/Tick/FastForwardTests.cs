@@ -28,11 +28,26 @@ public class FastForwardTests
         game.FastForward(3, watchedAd: false);
 
         Assert.Equal((air + 1800, 0, money, 5400), (game.AirPressure, game.Biomass, game.Money, game.Increments));
-        Assert.Equal(heat + 1800 * 0.046, game.BaseHeat, 1); // the air keeps the planet warm
+        Assert.Equal(heat, game.BaseHeat); // that thicker air is warmer counts by itself
         Assert.Equal((2, 3), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours)));
 
         game.FastForward(1, watchedAd: true);
         Assert.Equal((2, 4, 4), (Setting(LMConstants.LMFastForwardTokens), Setting(LMConstants.LMFastForwardHours), game.FastForwardHours));
+    }
+
+    [Theory]
+    [InlineData("Mars")]
+    [InlineData("Earth")] // its seas freeze and thaw as it warms, which makes no water
+    [InlineData("Chibania")]
+    public void A_day_forward_is_like_a_day_waited(string planet)
+    {
+        LMGame skipped = Colony(planet), waited = Colony(planet);
+        skipped.FastForward(24, watchedAd: true);
+        waited.IncrementResources(43_200, 43_200);
+
+        for (var zone = LMFacilityZone.Heat; zone <= LMFacilityZone.Oxygen; zone++)
+            Assert.Equal(1, skipped.ValueForZone(zone) / waited.ValueForZone(zone), tolerance: 1e-6);
+        Assert.Equal(1, skipped.BaseSeaLevel / waited.BaseSeaLevel, tolerance: 1e-6);
     }
 
     [Fact]
@@ -46,6 +61,19 @@ public class FastForwardTests
         var victory = Assert.Single(world.Surroundings.Account.VictoryHistory.History);
         Assert.Equal((LMFaction.Sons, true), (victory.Faction, victory.WasRecovered));
         Assert.Equal((1, 0), (game.ProjectOviruzPreviousWorldCount(LMFaction.Sons), game.ProjectOviruzPreviousWorldCount(LMFaction.UNSA)));
+    }
+
+    /// <summary>High above any flood.</summary>
+    private LMGame Colony(string planet)
+    {
+        var game = world.Game(planet);
+        game.SetupPlanetSpecifics();
+        var city = new LMCity(game, "North", 0.3, 0.5) { Population = 1000, Elevation = 0.99 };
+        game.Cities.Add(city);
+        city.AddFacilityOfLevel(game, LMFacilityType.Habitations3HabDome, level: 5);
+        city.AddFacilityOfLevel(game, LMFacilityType.PressureIncrease1ThermalDust, level: 3);
+        city.AddFacilityOfLevel(game, LMFacilityType.WaterIncrease1CloudSeeder, level: 3);
+        return game;
     }
 
     private int Setting(string key) => world.Surroundings.Settings.LoadInt(key);

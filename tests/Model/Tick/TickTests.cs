@@ -38,6 +38,25 @@ public class TickTests
         Assert.Equal(1, game.Increments);
     }
 
+    /// <summary>Elsewhere nothing answers to anything, and one long step does.</summary>
+    [Theory]
+    [InlineData("Chibania", true)]
+    [InlineData("Lethe", false)]
+    public void Where_somebody_lived_before_an_absence_passes_by_the_hour(string planet, bool byTheHour)
+    {
+        LMGame away = Settled(planet), back = Settled(planet);
+        away.IncrementResources(10 * 1800, 10 * 1800);
+        for (var hour = 0; hour < 10; hour++)
+        {
+            world.Wait(3600);
+            back.IncrementResources(1800, 1800);
+        }
+
+        var ratio = back.Cities[^1].Population / away.Cities[^1].Population;
+        if (byTheHour) Assert.Equal(1, ratio, tolerance: 1e-3);
+        else Assert.True(ratio > 1.01);
+    }
+
     [Fact]
     public void A_speedup_quickens_the_planet_but_no_countdown()
     {
@@ -149,6 +168,14 @@ public class TickTests
 
         Assert.Equal(("1.0", 0, 107), (game.LatestVersion, game.LumoraPoints, world.Surroundings.Account.LumoraPoints));
         Assert.Empty(game.CurrentMissions);
+    }
+
+    private LMGame Settled(string planet)
+    {
+        var game = world.Game(planet);
+        game.SetupPlanetSpecifics();
+        game.Cities.Add(new LMCity(game, "North", 0.3, 0.5) { Population = 1_000_000, Elevation = 0.99 });
+        return game;
     }
 
     private void Pass(LMGame game, int ticks)

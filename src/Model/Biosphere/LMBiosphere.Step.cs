@@ -1,0 +1,53 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+// How life goes on, and what it does to its planet.
+public sealed partial class LMBiosphere
+{
+    private const int DaysPerMonth = (int)LMConstants.LMGameIncrementCountPerMin;
+
+    /// <param name="isFastForward">
+    /// The species live on, but change nothing: the planet then grows by what the last step published, and nobody is paid.
+    /// </param>
+    public void IncrementWithCount(LMGame game, int days, bool isFastForward = false)
+    {
+        var readsAnew = days >= DaysPerMonth || game.Increments % DaysPerMonth < days;
+        var (sea, land) = (HabitatFor(game, LZIdoveismTerrainType.Sea), HabitatFor(game, LZIdoveismTerrainType.Land));
+        var (growth, settlers) = (new SpeciesEffects(), 0.0);
+        Step(LZIdoveismTerrainType.Sea, sea);
+        Step(LZIdoveismTerrainType.Land, land);
+
+        (HeatGrowthFromBiosphere, OxygenGrowthFromBiosphere) = (growth.Heat, growth.Oxygen);
+        (PopulationGrowthFromBiosphere, MoneyGrowthFromBiosphere) = (growth.Population, growth.Money);
+        if (isFastForward) return;
+
+        var months = days / LMConstants.LMGameIncrementCountPerMin;
+        game.ChangeHeat(growth.Heat * months);
+        game.ChangeOxygenRatio(growth.Oxygen * months);
+        game.ChangeMoney(growth.Money * months);
+        foreach (var city in game.Cities)
+        {
+            if (city.IsErisable()) city.ChangePopulation(settlers * months / game.Cities.Count);
+        }
+
+        void Step(LZIdoveismTerrainType terrain, in Habitat habitat)
+        {
+            for (var tier = LZIdoveismTier.Micro; tier <= LZIdoveismTier.Carnivore; tier++)
+            {
+                var list = ArrayForTerrainAtIndex(terrain, tier);
+                for (var i = 0; i < list.Count;)
+                {
+                    var organism = list[i];
+                    var effects = organism.IncrementWithCount(game, habitat, days, readsAnew);
+                    growth += effects;
+
+                    // A species that moves less than half a person a month moves nobody.
+                    if (Math.Round(effects.Population) != 0) settlers += effects.Population;
+                    if (organism.TotalProjectedHealth(game) == 0) RemoveOrganism(organism);
+                    else i++;
+                }
+            }
+        }
+    }
+}

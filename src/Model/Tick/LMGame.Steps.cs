@@ -1,0 +1,31 @@
+namespace Oravine.Model;
+
+// Where species or villages live, everything answers to everything: there an absence passes by the hour.
+public sealed partial class LMGame
+{
+    private const int TicksPerHour = 1800;
+
+    /// <summary>After a year nothing is left to wait for. A clock set wrong must not hold up the game.</summary>
+    private const int MostSteps = 365 * 24;
+
+    /// <summary>Until it has passed wholly, nothing is saved.</summary>
+    private bool isTimePassing;
+
+    /// <summary>The days of each step. Figures kept from the step before are forgotten.</summary>
+    private IEnumerable<int> Steps(int days)
+    {
+        var isAlive = IsUsingBiospheres || Natives.Villages.Count > 0;
+        var longest = isAlive ? Math.Max(TicksPerHour, days / MostSteps) : days;
+        for (var left = days; left > 0; left -= longest)
+        {
+            if (left < days) ForgetFigures();
+            yield return Math.Min(left, longest);
+        }
+    }
+
+    private void ForgetFigures()
+    {
+        seaLevelCache = populationCache = habitationsCache = habitabilityCache = default;
+        heatGrowth = pressureGrowth = oxygenGrowth = waterGrowth = biomassGrowth = populationGrowth = moneyGrowth = default;
+    }
+}

@@ -1,0 +1,28 @@
+using static Oravine.Model.LZIdoveismGeneType;
+using static Oravine.Model.LZIdoveismTerrainType;
+using static Oravine.Model.LZIdoveismTier;
+
+namespace Oravine.Model.Tests;
+
+public class ExtinctionTests
+{
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 3)]
+    [InlineData(4, 1)]
+    public void A_few_lost_species_are_mourned_one_by_one_and_many_together(int lost, int popups)
+    {
+        var world = LivingWorld.MadeUp();
+        for (var i = 0; i < lost; i++) world.Add($"Yeti {i}", Sea, Herbivore, Empty); // nothing suits it
+        world.Leave(days: 1800);
+
+        var told = world.World.Popups.FindAll(popup => popup.Title == "Extinction");
+        Assert.Equal(popups, told.Count);
+        Assert.All(told, popup => Assert.True(popup.Waits));
+        Assert.All(Enumerable.Range(0, lost), i => Assert.Contains(told, popup => popup.Text.Contains($"Yeti {i}")));
+        Assert.Equal(lost, world.World.Events.Count(name => name == "organism.update"));
+
+        world.Leave(days: 1800);
+        Assert.Equal(popups, world.World.Popups.Count(popup => popup.Title == "Extinction"));
+    }
+}
