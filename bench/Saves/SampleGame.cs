@@ -4,6 +4,7 @@ namespace Oravine.Bench;
 
 public class SampleSummary
 {
+    public string gameID = "";
     public string planetName = "Mars";
     public double oceanLevel = 0.25;
     public long savedDateTimestamp;

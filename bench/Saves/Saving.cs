@@ -21,7 +21,7 @@ public class Saving
     {
         var clock = new SystemClock();
         archive = new(new SaveFolder(folder, clock, new Encryption()), clock, () => "device");
-        for (var i = 0; i < SavedGames; i++) archive.Save(game, $"world-{i}");
+        for (var i = 0; i < SavedGames; i++) archive.Save(game, game.gameID = $"world-{i}");
         for (var i = 0; i < 200; i++) archive.Save("True", $"setting {i}");
         archive.Flush();
         archive.AllSummaries();
@@ -42,7 +42,7 @@ public class Saving
     }
 
     [Benchmark]
-    public void Save() => archive.Save(game, $"world-{SavedGames - 1}");
+    public void Save() => archive.Save(game, game.gameID);
 
     [Benchmark]
     public int List() => archive.AllSummaries().Count;

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -26,19 +27,19 @@ public static class Json
         JsonSerializer.Serialize(writer, record, Options);
     }
 
-    /// <summary>None when the text holds no such record; missing members keep what the constructor gave them.</summary>
-    public static T? Read<T>(string text) where T : class => Try(() => JsonSerializer.Deserialize<T>(text, Options), text.Length);
+    /// <summary>
+    /// None when the text holds no such record. Missing members keep what the constructor gave them, holes in lists are
+    /// left out, and impossible values brought into range.
+    /// </summary>
+    public static T? Read<T>(string text) where T : class => Read<T>(Encoding.UTF8.GetBytes(text));
 
-    public static T? Read<T>(ReadOnlyMemory<byte> utf8) where T : class =>
-        Try(() => JsonSerializer.Deserialize<T>(utf8.Span, Options), utf8.Length);
-
-    private static T? Try<T>(Func<T?> read, int length) where T : class
+    public static T? Read<T>(ReadOnlySpan<byte> utf8) where T : class
     {
-        if (length == 0) return null;
+        if (utf8.IsEmpty) return null;
 
         try
         {
-            return read();
+            return SavedMembers.AreIn(utf8, Options.GetTypeInfo(typeof(T))) ? JsonSerializer.Deserialize<T>(utf8, Options) : null;
         }
         catch (Exception error) // whatever a damaged file does to a record's own callbacks, an older copy may still serve
         {
@@ -57,7 +58,7 @@ public static class Json
         Converters =
         {
             new TextConverter(), new FlagConverter(), new DoubleConverter(), new FloatConverter(),
-            new WholeConverter<int>(), new WholeConverter<long>(), new SerializableDictionaryConverter(),
+            new WholeConverter<int>(), new WholeConverter<long>(), new EnumConverter(), new SerializableDictionaryConverter(),
         },
     };
 }

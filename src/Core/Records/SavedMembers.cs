@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Reflection;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
@@ -11,6 +13,7 @@ internal static class SavedMembers
 
     public static void Choose(JsonTypeInfo info)
     {
+        if (info.Kind == JsonTypeInfoKind.Enumerable) LeaveOutHoles(info);
         if (info.Kind != JsonTypeInfoKind.Object) return;
 
         foreach (var member in info.Properties.ToArray())
@@ -25,12 +28,51 @@ internal static class SavedMembers
         if (typeof(IAfterLoad).IsAssignableFrom(info.Type)) info.OnDeserialized = record => ((IAfterLoad)record).AfterLoad();
     }
 
+    /// <summary>Whether the text tells of such a record at all: one that knows none of its members is another's.</summary>
+    public static bool AreIn(ReadOnlySpan<byte> json, JsonTypeInfo record)
+    {
+        var reader = new Utf8JsonReader(json, new JsonReaderOptions { AllowTrailingCommas = true });
+        var isEmpty = true;
+        for (reader.Read(); reader.Read() && reader.TokenType == JsonTokenType.PropertyName; reader.Skip())
+        {
+            isEmpty = false;
+            foreach (var member in record.Properties)
+            {
+                if (reader.ValueTextEquals(member.Name)) return true;
+            }
+        }
+
+        return isEmpty || record.Properties.Count == 0;
+    }
+
+    /// <summary>Damaged lists may hold nothing in some places, or an entry without its key or its value.</summary>
+    private static void LeaveOutHoles(JsonTypeInfo info)
+    {
+        if (info.Type.GetGenericArguments() is not [{ IsValueType: false } type]) return;
+
+        // What only a constructor sets has no other value to fall back on.
+        var needed = new Lazy<JsonPropertyInfo[]>(() =>
+            [.. info.Options.GetTypeInfo(type).Properties.Where(member => member.AssociatedParameter is { IsNullable: false })]);
+        info.OnDeserialized = read =>
+        {
+            if (read is not IList { IsFixedSize: false } list) return;
+
+            for (var i = list.Count - 1; i >= 0; i--)
+            {
+                if (list[i] is not { } entry || needed.Value.Any(member => member.Get!(entry) is null)) list.RemoveAt(i);
+            }
+        };
+    }
+
     private static void Prepare(JsonPropertyInfo member, FieldInfo field)
     {
         member.IsRequired = false;
         if (!member.AttributeProvider!.IsDefined(typeof(JsonPropertyNameAttribute), inherit: false)) member.Name = NameInFile(member.Name);
         member.Order = Depth(field.DeclaringType!);
         if (member.Get is null) return; // [JsonIgnore]
+
+        if (member.PropertyType is { IsValueType: true, IsPrimitive: false, IsEnum: false } type && Nullable.GetUnderlyingType(type) is null)
+            member.CustomConverter = (JsonConverter)Activator.CreateInstance(typeof(StructConverter<>).MakeGenericType(type))!;
 
         var set = member.Set ?? field.SetValue;
         if (member.PropertyType.IsValueType || member.IsSetNullable) member.Set = set;

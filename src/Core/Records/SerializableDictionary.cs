@@ -33,7 +33,7 @@ internal sealed class SerializableDictionaryConverter : JsonConverterFactory
         where TDictionary : SerializableDictionary<TKey, TValue>, new()
         where TKey : notnull
     {
-        private sealed record Lists(List<TKey>? Keys, List<TValue>? Values);
+        private sealed record Lists(TKey?[]? Keys, TValue?[]? Values);
 
         public override TDictionary Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
@@ -41,12 +41,12 @@ internal sealed class SerializableDictionaryConverter : JsonConverterFactory
             var read = new TDictionary();
             foreach (var (key, value) in (keys ?? []).Zip(values ?? []))
             {
-                if (key is not null) read.TryAdd(key, value);
+                if (key is not null && value is not null) read.TryAdd(key, value);
             }
 
-            if (keys?.Count != values?.Count || keys?.Count != read.Count)
+            if (keys?.Length != values?.Length || keys?.Length != read.Count)
             {
-                Log.Write($"A saved dictionary held {keys?.Count ?? 0} keys and {values?.Count ?? 0} values; {read.Count} pairs were kept.");
+                Log.Write($"A saved dictionary held {keys?.Length ?? 0} keys and {values?.Length ?? 0} values; {read.Count} pairs were kept.");
             }
 
             return read;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -42,16 +43,16 @@ internal sealed class DoubleConverter : JsonConverter<double>
     public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Number.Read(ref reader);
 
     public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) =>
-        writer.WriteNumberValue(double.IsFinite(value) ? value : Number.Finite(value));
+        writer.WriteNumberValue(Number.Finite(value));
 }
 
 internal sealed class FloatConverter : JsonConverter<float>
 {
     public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-        Number.ToFloat(Number.Read(ref reader));
+        (float)Number.Read(ref reader);
 
     public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
-        writer.WriteNumberValue(float.IsFinite(value) ? value : Number.ToFloat(Number.Finite(value)));
+        writer.WriteNumberValue((float)Number.Finite(value));
 }
 
 internal sealed class WholeConverter<T> : JsonConverter<T> where T : struct, IBinaryInteger<T>
@@ -65,26 +66,63 @@ internal sealed class WholeConverter<T> : JsonConverter<T> where T : struct, IBi
         writer.WriteNumberValue(long.CreateChecked(value));
 }
 
+/// <summary>Enums are kept as numbers. One that no value has becomes the next lower that there is.</summary>
+internal sealed class EnumConverter : JsonConverterFactory
+{
+    public override bool CanConvert(Type type) => type.IsEnum;
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+        (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(type))!;
+
+    private sealed class Converter<T> : JsonConverter<T> where T : struct, Enum
+    {
+        /// <summary>"Count" is none: it tells how many there are.</summary>
+        private static readonly int[] Known =
+            [.. Enum.GetNames<T>().Where(name => name != "Count").Select(name => ToInt(Enum.Parse<T>(name))).Order()];
+
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var number = int.CreateSaturating(Number.Read(ref reader));
+            if (number != 0 && !Known.Contains(number)) number = Known.LastOrDefault(known => known < number, Known[0]);
+            return Unsafe.BitCast<int, T>(number);
+        }
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(ToInt(value));
+
+        private static int ToInt(T value) => Unsafe.BitCast<T, int>(value);
+    }
+}
+
+/// <summary>For members that always have a value, also where a file has none.</summary>
+internal sealed class StructConverter<T> : JsonConverter<T> where T : struct
+{
+    public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+        reader.TokenType == JsonTokenType.Null ? default : JsonSerializer.Deserialize<T>(ref reader, options);
+
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, value, options);
+}
+
 internal static class Number
 {
     public static double Read(ref Utf8JsonReader reader) => reader.TokenType switch
     {
         JsonTokenType.Number => Finite(reader.GetDouble()),
-        JsonTokenType.String => StoredText.ToDouble(reader.GetString()),
+        JsonTokenType.String => Finite(StoredText.ToDouble(reader.GetString())),
         JsonTokenType.True => 1,
         _ => Skip(ref reader, 0d),
     };
 
-    /// <summary>JSON has no word for what isn't a number, and one such value must not keep a whole world from being saved.</summary>
+    /// <summary>
+    /// JSON has no word for what isn't a number, and one such value must not keep a whole world from being saved. It
+    /// becomes 0, as does what no float can hold: play can make up for that, but never for an endless sea.
+    /// </summary>
     public static double Finite(double value)
     {
-        if (double.IsFinite(value)) return value;
+        if (float.IsFinite((float)value)) return value;
 
         Log.Once("A saved record held a number without a finite value.");
-        return double.IsNaN(value) ? 0 : value > 0 ? double.MaxValue : double.MinValue;
+        return 0;
     }
-
-    public static float ToFloat(double value) => (float)Math.Clamp(value, float.MinValue, float.MaxValue);
 
     public static T Skip<T>(ref Utf8JsonReader reader, T instead)
     {

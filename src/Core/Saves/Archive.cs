@@ -4,11 +4,12 @@ using System.Collections.Concurrent;
 namespace Oravine.Core;
 
 /// <summary>What the player should hear of, once.</summary>
-public enum ArchiveTrouble { None, IndexRebuilt, DiskRefuses }
+public enum ArchiveTrouble { None, IndexRebuilt, DiskRefuses, OlderCopy, WalletLost }
 
 /// <summary>
-/// All that is kept between runs: the index with the settings, and a file per game. Reading never writes. Saving hands
-/// the record to a writer thread, and a read gets what still waits there; <see cref="Dispose"/> waits for the disk.
+/// All that is kept between runs: the index with the settings, and a file per game. Reading writes nothing but what it had
+/// to restore. Saving hands the record to a writer thread, and a read gets what still waits there; <see cref="Dispose"/>
+/// waits for the disk.
 /// </summary>
 /// <typeparam name="TSummary">The part of a game's record that lists of games need.</typeparam>
 public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Func<string> deviceID) : SettingsStore, IDisposable
@@ -21,8 +22,8 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     private readonly HashSet<string> unsaid = [];
     private readonly ArrayBufferWriter<byte> lastIndex = new(), freshIndex = new();
     private TIndex? infoData;
+    private readonly Queue<ArchiveTrouble> troubles = [];
     private bool wasRefused;
-    private ArchiveTrouble trouble;
 
     public string ArchivePath => folder.ArchivePath;
 
@@ -41,14 +42,14 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Flush() => queue.Flush();
 
+    /// <summary>The next one, until there is none.</summary>
     public ArchiveTrouble TakeTrouble()
     {
         var isRefused = queue.IsRefused || unsaid.Count > 0;
-        if (isRefused && !wasRefused) trouble = ArchiveTrouble.DiskRefuses;
+        if (isRefused && !wasRefused) Report(ArchiveTrouble.DiskRefuses);
         wasRefused = isRefused;
-        var taken = trouble;
-        trouble = ArchiveTrouble.None;
-        return taken;
+        if (folder.TakeRestored()) Report(ArchiveTrouble.OlderCopy);
+        return troubles.TryDequeue(out var trouble) ? trouble : ArchiveTrouble.None;
     }
 
     public DateTime FirstInstalled() =>
@@ -58,8 +59,17 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public int CountGames() => LoadAll().CountGames();
 
+    /// <summary>
+    /// What the action saves reaches the disk one after the other, and the index last: wherever a crash falls, no file is
+    /// newer than one that was saved before it. So credits move from the games to the wallet:
+    /// <code>archive.SaveInOrder(() => { fleet.SaveByJson(); foreach (var game in emptied) archive.Save(game, game.GameID); });</code>
+    /// </summary>
+    public void SaveInOrder(Action saves) => SaveTogether(() => queue.InOrder(saves));
+
     public void Save(TGame value, string identifier)
     {
+        ArgumentException.ThrowIfNullOrEmpty(identifier); // the index has that one
+
         // Read first: a file that is already there would pass for a game that the index has lost.
         var index = LoadAll();
         Put(identifier, value);
@@ -88,6 +98,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         SaveIndex();
     }
 
+    /// <summary>All files that there are of a game, whether they can be read or not.</summary>
+    public IEnumerable<string> FilesOf(string identifier) => folder.FilesOf(identifier);
+
     /// <summary>Removes copies of games that aren't listed any more and remains of broken writes.</summary>
     public void RemoveLeftovers() => folder.RemoveLeftovers(LoadAll().GameIDEntries);
 
@@ -96,6 +109,8 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         queue.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    protected void Report(ArchiveTrouble trouble) => troubles.Enqueue(trouble);
 
     protected override void WriteIndex()
     {
@@ -123,13 +138,14 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         {
             Log.Error($"Saving a {typeof(T).Name}", error);
             unsaid.Add(id);
+            if (queue.IsInOrder) throw; // what comes after it must not be saved without it
         }
     }
 
     private TIndex ReadIndex()
     {
         var index = Read<TIndex>("");
-        if (index is null && (folder.SetAside("") || folder.GamesBut([]).Count > 0)) trouble = ArchiveTrouble.IndexRebuilt;
+        if (index is null && (folder.SetAside("") || folder.GamesBut([]).Count > 0)) Report(ArchiveTrouble.IndexRebuilt);
 
         index ??= new TIndex();
         foreach (var id in folder.GamesBut([.. index.GameIDEntries, .. index.DeletedGames]))

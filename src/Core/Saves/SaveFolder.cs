@@ -1,71 +1,71 @@
-using System.Buffers;
 using System.Text.Json;
 
 namespace Oravine.Core;
 
 /// <summary>
-/// The records on disk, each with up to four older copies. The empty id is the index's, "data.dat"; any other is a
-/// game's, unless it is a whole file name such as "FleetInfo.json".
+/// The records on disk, each with up to four older copies. A file counts only while it holds what its name says, and what
+/// doesn't count is put aside before anything takes its place.
 /// </summary>
 public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
 {
-    private const int Generations = 4;
     private const int BlankSize = 12;
-
-    // A game's id ends with 32 letters of its own: what follows a point in a world's name is none.
-    private const int LongestExtension = 5;
 
     private static readonly TimeSpan BackupInterval = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan LongestWrite = TimeSpan.FromHours(1);
-    private static readonly SearchValues<char> Forbidden = SearchValues.Create("/\\:*?\"<>|\0");
+
+    private readonly SaveNames names = new(path);
+    private volatile bool hasRestored;
 
     public string ArchivePath => path;
 
-    public string DataPath(string id) => PathOf("data", id, "");
+    public string DataPath(string id) => names.Data(id);
 
-    public string BackupPath(string id, int generation) => PathOf("data", id, generation == 0 ? "_backup" : $"_backup_{generation}");
-
-    private string TempPath(string id) => PathOf("data_temp", id, "_" + Chance.Fresh().StringOfLength(8));
+    public string BackupPath(string id, int generation) => names.Copy(id, generation);
 
     public static bool IsFileValid(string file) => new FileInfo(file) is { Exists: true, Length: > BlankSize };
 
     public void Write(string id, ReadOnlySpan<byte> json)
     {
-        try
-        {
-            Backup(id);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Once($"No older copy of {Path.GetFileName(DataPath(id))} could be kept ({error.GetType().Name}).");
-        }
-
-        WholeFile.Write(DataPath(id), cipher.Encipher(json), TempPath(id));
+        names.Renew(id);
+        var file = DataPath(id);
+        if (IsFileValid(file) && TextOf(id, file) is null) MoveAside(file);
+        WholeFile.Write(names.Temp(id), cipher.Encipher(json), fresh => Replace(id, fresh));
     }
 
-    /// <summary>The newest copy that can still be read.</summary>
+    /// <summary>The newest copy that can still be read. An older one becomes the newest again.</summary>
     public T? Read<T>(string id) where T : class
     {
-        foreach (var file in Copies(id))
+        foreach (var (file, isCopy) in names.All(id))
         {
-            if (ReadFile<T>(file) is not { } record) continue;
+            if (TextOf(id, file) is not { } json || Json.Read<T>(json) is not { } record) continue;
 
-            if (file != DataPath(id)) Log.Write($"ARCHIVER: Datafile was recovered using {Path.GetFileName(file)}");
+            if (isCopy) Restore(id, file, json);
             return record;
         }
 
         return null;
     }
 
+    /// <summary>Whether an older copy took the place of a file since this was last asked.</summary>
+    public bool TakeRestored()
+    {
+        var taken = hasRestored;
+        hasRestored = false;
+        return taken;
+    }
+
     /// <summary>Differs once a game's file has been written anew.</summary>
     public object Stamp(string id)
     {
-        var file = new FileInfo(DataPath(id));
+        var file = new FileInfo(FilesOf(id).FirstOrDefault(DataPath(id)));
         return file.Exists ? (file.LastWriteTimeUtc, file.Length) : (default(DateTime), 0L);
     }
 
     public T? ReadFile<T>(string file) where T : class =>
         WholeFile.Read(file) is { } bytes && cipher.Decipher(bytes) is { } json ? Json.Read<T>(json) : null;
+
+    /// <summary>All files that there are of a record, the newest first.</summary>
+    public IEnumerable<string> FilesOf(string id) => names.All(id).Select(name => name.File).Where(File.Exists);
 
     /// <summary>Keeps a file that can't be read from being written over. False when there is none.</summary>
     public bool SetAside(string id)
@@ -73,98 +73,119 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         var file = DataPath(id);
         if (!File.Exists(file)) return false;
 
-        try
-        {
-            File.Move(file, file + ".damaged", overwrite: true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Setting {Path.GetFileName(file)} aside", error);
-        }
-
+        Log.Guard($"Setting {Path.GetFileName(file)} aside", () => MoveAside(file));
         return true;
     }
 
-    /// <summary>
-    /// Ids of all games that have a file or a copy of one, but for those named, the one written last at the end. An id
-    /// with letters that no file name may hold comes back changed.
-    /// </summary>
+    /// <summary>Ids of all games that have a file or a copy of one, but for those named, the one written last at the end.</summary>
     public List<string> GamesBut(IEnumerable<string> named)
     {
-        var files = named.Select(DataPath).ToHashSet();
-        return GameIds().FindAll(id => !files.Contains(DataPath(id)));
+        var known = named.Select(SaveNames.Own).ToHashSet();
+        return
+        [
+            .. from found in names.Games()
+               group found by SaveNames.Own(found.Id) into files
+               where !known.Contains(files.Key)
+               orderby files.Max(found => found.File.LastWriteTimeUtc)
+               select files.Reverse().Select(found => GameIn(TextOf(found.Id, found.File.FullName))).FirstOrDefault(id => id is not null)
+                   ?? files.Last().Id,
+        ];
     }
-
-    private List<string> GameIds() => !Directory.Exists(path) ? [] :
-    [
-        .. new DirectoryInfo(path).EnumerateFiles("data_*.dat")
-            .OrderBy(file => file.LastWriteTimeUtc)
-            .Select(file => Path.GetFileNameWithoutExtension(file.Name)["data_".Length..])
-            .Where(name => !name.StartsWith("temp_") && !name.StartsWith("backup"))
-            .Select(name => name.Split("_backup")[0])
-            .Reverse().Distinct().Reverse(),
-    ];
 
     /// <summary>Removes the copies of games that are no longer listed, and what interrupted writes left behind.</summary>
     public void RemoveLeftovers(IEnumerable<string> listedGames)
     {
-        if (!Directory.Exists(path)) return;
-
-        foreach (var id in GamesBut(listedGames))
+        var listed = listedGames.Select(SaveNames.Own).ToHashSet();
+        foreach (var (id, file, isCopy) in names.Games())
         {
-            for (var generation = 0; generation < Generations; generation++) File.Delete(BackupPath(id, generation));
+            if (isCopy && !listed.Contains(SaveNames.Own(id))) file.Delete();
         }
 
-        foreach (var file in new DirectoryInfo(path).EnumerateFiles("data_temp_*.dat"))
+        foreach (var file in names.Remains())
         {
             if ((clock.UtcNow - file.LastWriteTimeUtc).Duration() > LongestWrite) file.Delete();
         }
     }
 
-    private IEnumerable<string> Copies(string id) =>
-        Enumerable.Range(0, Generations).Select(generation => BackupPath(id, generation)).Prepend(DataPath(id)).Where(IsFileValid);
-
-    private void Backup(string id)
+    /// <summary>The old file becomes the newest copy, unless the last one is still fresh.</summary>
+    private void Replace(string id, string fresh)
     {
-        var newest = BackupPath(id, 0);
-        if (IsFileValid(newest) && (clock.UtcNow - File.GetLastWriteTimeUtc(newest)).Duration() <= BackupInterval) return;
-        if (WholeFile.Read(DataPath(id)) is not { } bytes || !IsSound(bytes)) return;
+        var (file, copy) = (DataPath(id), BackupPath(id, 0));
+        var isDue = !IsFileValid(copy) || (clock.UtcNow - File.GetLastWriteTimeUtc(copy)).Duration() > BackupInterval;
+        if (isDue && IsFileValid(file))
+        {
+            try
+            {
+                MakeRoom(id);
+                File.Replace(fresh, file, copy);
+                File.SetLastWriteTimeUtc(copy, clock.UtcNow);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Once($"No older copy of {Path.GetFileName(file)} could be kept ({error.GetType().Name}).");
+            }
+        }
 
-        for (var generation = Generations - 2; generation >= 0; generation--)
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    private void MakeRoom(string id)
+    {
+        if (!File.Exists(BackupPath(id, 0))) return;
+
+        for (var generation = SaveNames.Copies - 2; generation >= 0; generation--)
         {
             var copy = BackupPath(id, generation);
             if (IsFileValid(copy)) File.Move(copy, BackupPath(id, generation + 1), overwrite: true);
         }
-
-        WholeFile.Write(newest, bytes, TempPath(id));
-        File.SetLastWriteTimeUtc(newest, clock.UtcNow);
     }
 
-    /// <summary>A damaged file must not push good copies out.</summary>
-    private bool IsSound(byte[] bytes)
+    private void Restore(string id, string copy, byte[] json)
     {
-        if (cipher.Decipher(bytes) is not { } json) return false;
+        Log.Write($"ARCHIVER: Datafile was recovered using {Path.GetFileName(copy)}");
+        hasRestored = true;
+        SetAside(id);
+        Log.Guard("Restoring a file", () => WholeFile.Write(names.Temp(id), cipher.Encipher(json), fresh => File.Move(fresh, DataPath(id))));
+    }
+
+    private static void MoveAside(string file)
+    {
+        var aside = file + ".damaged";
+        for (var more = 2; File.Exists(aside); more++) aside = $"{file}.damaged{more}";
+        File.Move(file, aside);
+    }
+
+    /// <summary>None when the file can't be read, or holds another record than its name says.</summary>
+    private byte[]? TextOf(string id, string file)
+    {
+        if (!IsFileValid(file) || WholeFile.Read(file) is not { } bytes || cipher.Decipher(bytes) is not { } json) return null;
+
+        return GameIn(json) is { } game && (SaveNames.IsGame(id) ? SaveNames.Own(game) == SaveNames.Own(id) : game == "") ? json : null;
+    }
+
+    /// <summary>The id of the game that a text tells of. Empty for other records, none for what is no record at all.</summary>
+    private static string? GameIn(byte[]? json)
+    {
+        if (json is null) return null;
 
         try
         {
+            var game = "";
             var reader = new Utf8JsonReader(json);
-            while (reader.Read()) { }
-            return true;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
+            for (reader.Read(); reader.Read() && reader.TokenType == JsonTokenType.PropertyName; reader.Skip())
+            {
+                if (!reader.ValueTextEquals("gameID")) continue;
 
-    private string PathOf(string start, string id, string end)
-    {
-        var name = string.Concat(id.Select(c => Forbidden.Contains(c) ? '-' : c));
-        if (start == "data" && Path.GetExtension(name) is { Length: > 0 and <= LongestExtension } extension)
-        {
-            return Path.Combine(path, Path.GetFileNameWithoutExtension(name) + end + extension);
-        }
+                reader.Read();
+                game = reader.GetString() ?? "";
+            }
 
-        return Path.Combine(path, start + (name.Length == 0 ? "" : "_" + name) + end + ".dat");
+            return game;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
     }
 }

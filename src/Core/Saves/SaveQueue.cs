@@ -5,7 +5,7 @@ namespace Oravine.Core;
 
 /// <summary>
 /// Takes a snapshot of a record at once and writes it on a thread of its own. Of several snapshots waiting only the
-/// newest is written; what the disk refuses stays and is tried again.
+/// newest is written, unless others must follow an older one; what the disk refuses stays and is tried again.
 /// </summary>
 public sealed class SaveQueue : IDisposable
 {
@@ -18,7 +18,9 @@ public sealed class SaveQueue : IDisposable
     private readonly SaveFolder folder;
     private readonly Thread writer;
     private readonly object gate = new();
-    private readonly Dictionary<string, Snapshot> waiting = [];
+
+    /// <summary>In the order in which they came. One that follows another stands behind it.</summary>
+    private readonly List<Snapshot> waiting = [];
     private readonly Dictionary<string, byte[]> writtenHashes = [];
 
     /// <summary>Snapshots are large; used again, they cost the main thread no fresh memory.</summary>
@@ -26,6 +28,10 @@ public sealed class SaveQueue : IDisposable
 
     private Snapshot? inWork;
     private long snapshots;
+
+    /// <summary>The number of the last one put in order. Without a value, each stands for itself.</summary>
+    private long? previous;
+
     private int rounds;
     private bool closing;
 
@@ -38,6 +44,9 @@ public sealed class SaveQueue : IDisposable
 
     /// <summary>Whether the disk refused something that still waits.</summary>
     public bool IsRefused { get; private set; }
+
+    /// <summary>Within <see cref="InOrder"/>.</summary>
+    public bool IsInOrder => previous is not null;
 
     public void Put<T>(string id, T record) where T : class
     {
@@ -53,16 +62,30 @@ public sealed class SaveQueue : IDisposable
         Add(id, fresh);
     }
 
+    /// <summary>Each record that the action puts is written only when the one before it is on disk.</summary>
+    public void InOrder(Action puts)
+    {
+        lock (gate) previous = 0;
+        try
+        {
+            puts();
+        }
+        finally
+        {
+            lock (gate) previous = null;
+        }
+    }
+
     /// <summary>The newest snapshot, when it may not be on disk yet.</summary>
     public byte[]? Waiting(string id)
     {
-        lock (gate) return waiting.TryGetValue(id, out var snapshot) ? snapshot.Json.WrittenSpan.ToArray() : null;
+        lock (gate) return Newest(id)?.Json.WrittenSpan.ToArray();
     }
 
     /// <summary>Tells the snapshots of <see cref="Waiting"/> apart.</summary>
     public long? WaitingNumber(string id)
     {
-        lock (gate) return waiting.GetValueOrDefault(id)?.Number;
+        lock (gate) return Newest(id)?.Number;
     }
 
     /// <summary>For files that others replaced: the next snapshot is written even if it is the last one again.</summary>
@@ -92,6 +115,8 @@ public sealed class SaveQueue : IDisposable
         writer.Join();
     }
 
+    private Snapshot? Newest(string id) => waiting.FindLast(snapshot => snapshot.Id == id);
+
     private Snapshot Fresh()
     {
         lock (gate)
@@ -108,55 +133,75 @@ public sealed class SaveQueue : IDisposable
     {
         lock (gate)
         {
-            fresh.Number = ++snapshots;
-            if (waiting.TryGetValue(id, out var older) && older != inWork) unused.Push(older);
-            waiting[id] = fresh;
+            (fresh.Id, fresh.Number, fresh.Follows) = (id, ++snapshots, previous ?? 0);
+            if (Newest(id) is { } older && CanReplace(older, fresh))
+            {
+                fresh.Follows = Math.Max(fresh.Follows, older.Follows);
+                waiting.Remove(older);
+                unused.Push(older);
+            }
+
+            waiting.Add(fresh);
+            if (previous is not null) previous = fresh.Number;
             Monitor.PulseAll(gate);
         }
     }
+
+    /// <summary>What others follow has to reach the disk itself, and nothing can follow two.</summary>
+    private bool CanReplace(Snapshot older, Snapshot fresh) =>
+        older != inWork && (older.Follows == 0 || fresh.Follows == 0) && !waiting.Exists(snapshot => snapshot.Follows == older.Number)
+        && previous != older.Number;
 
     private void WriteAll()
     {
         for (var attempts = LastAttempts; attempts > 0;)
         {
-            string[] round;
+            long[] round;
             lock (gate)
             {
                 while (waiting.Count == 0 && !closing) Monitor.Wait(gate);
                 if (waiting.Count == 0) return;
                 if (closing) attempts--;
-                round = [.. waiting.Keys];
+                round = [.. waiting.Select(snapshot => snapshot.Number)];
             }
 
-            var refused = false;
-            foreach (var id in round) refused |= !WriteNewest(id);
+            var refused = new List<(string Id, long Number)>();
+            foreach (var number in round) Write(number, refused);
 
             lock (gate)
             {
-                IsRefused = refused;
+                IsRefused = refused.Count > 0;
                 rounds++;
                 Monitor.PulseAll(gate);
-                if (refused) Monitor.Wait(gate, closing ? LastPause : Pause);
+                if (IsRefused) Monitor.Wait(gate, closing ? LastPause : Pause);
             }
         }
     }
 
-    private bool WriteNewest(string id)
+    private void Write(long number, List<(string Id, long Number)> refused)
     {
-        Snapshot snapshot;
-        lock (gate) inWork = snapshot = waiting[id];
+        Snapshot? snapshot;
+        lock (gate)
+        {
+            snapshot = waiting.Find(snapshot => snapshot.Number == number);
+            if (snapshot is null) return; // a newer one took its place
 
-        var done = Write(id, snapshot.Json.WrittenSpan);
+            inWork = snapshot;
+        }
+
+        var mustWait = refused.Exists(other => other.Id == snapshot.Id || other.Number == snapshot.Follows);
+        var isDone = !mustWait && Write(snapshot.Id, snapshot.Json.WrittenSpan);
 
         lock (gate)
         {
             inWork = null;
-            var isNewest = waiting[id] == snapshot;
-            if (done && isNewest) waiting.Remove(id);
-            if (done || !isNewest) unused.Push(snapshot);
+            if (isDone)
+            {
+                waiting.Remove(snapshot);
+                unused.Push(snapshot);
+            }
+            else refused.Add((snapshot.Id, number));
         }
-
-        return done;
     }
 
     private bool Write(string id, ReadOnlySpan<byte> json)
@@ -170,7 +215,9 @@ public sealed class SaveQueue : IDisposable
         }
         catch (Exception error)
         {
-            Log.Once($"A save was refused: {error.Message}");
+            // A full disk refuses every two seconds.
+            if (!IsRefused) Log.Write($"A save was refused: {error.Message}");
+            lock (gate) IsRefused = true;
             return false;
         }
 
@@ -186,6 +233,10 @@ public sealed class SaveQueue : IDisposable
     private sealed class Snapshot
     {
         public readonly ArrayBufferWriter<byte> Json = new();
+        public string Id = "";
         public long Number;
+
+        /// <summary>The number of the one that has to be on disk before.</summary>
+        public long Follows;
     }
 }

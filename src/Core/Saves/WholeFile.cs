@@ -5,11 +5,13 @@ public static class WholeFile
 {
     private const int Attempts = 5;
 
-    public static void Write(string path, ReadOnlySpan<byte> data) => Write(path, data, path + ".new");
+    public static void Write(string path, ReadOnlySpan<byte> data) =>
+        Write(path + ".new", data, fresh => File.Move(fresh, path, overwrite: true));
 
-    public static void Write(string path, ReadOnlySpan<byte> data, string fresh)
+    /// <param name="replace">Puts the finished file into its place.</param>
+    public static void Write(string fresh, ReadOnlySpan<byte> data, Action<string> replace)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Directory.CreateDirectory(Path.GetDirectoryName(fresh)!);
         try
         {
             using (var file = File.Create(fresh))
@@ -18,7 +20,7 @@ public static class WholeFile
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(fresh, path, overwrite: true);
+            replace(fresh);
         }
         catch
         {

@@ -2,6 +2,9 @@ using Oravine.Core;
 
 namespace Oravine.Engine;
 
+/// <summary>Why no game can be played in a folder.</summary>
+public enum FolderTrouble { None, InUse, NotWritable }
+
 /// <summary>
 /// Where the player's worlds and settings are kept, by one running game at a time. The variable ORAVINE_FOLDER
 /// moves it.
@@ -25,19 +28,30 @@ public sealed class PlayerFolder : IDisposable
 
     public string In(string name) => System.IO.Path.Combine(Path, name);
 
-    /// <summary>None while another game holds it.</summary>
-    public static PlayerFolder? Open(string? path = null)
+    /// <summary>The folder that is meant when no other is named.</summary>
+    public static string Place => Moved ?? Usual;
+
+    /// <summary>None while another game holds it, or when nothing can be written there.</summary>
+    public static PlayerFolder? Open(out FolderTrouble trouble, string? path = null)
     {
-        path ??= Moved ?? Usual;
-        Directory.CreateDirectory(path);
+        path ??= Place;
+        var isWritable = false;
         try
         {
+            // An old file may still be there and open, though nothing new can be written any more.
+            Directory.CreateDirectory(path);
+            File.Create(System.IO.Path.Combine(path, System.IO.Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            isWritable = true;
+
             var hold = new FileStream(
                 System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            trouble = FolderTrouble.None;
             return new PlayerFolder(System.IO.Path.GetFullPath(path), hold);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            trouble = isWritable && error is IOException ? FolderTrouble.InUse : FolderTrouble.NotWritable;
+            if (trouble == FolderTrouble.NotWritable) Log.Error("Opening the player's folder", error);
             return null;
         }
     }
@@ -74,11 +88,11 @@ public sealed class PlayerFolder : IDisposable
             var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
             return Moved is null && pictures != ""
                 ? System.IO.Path.Combine(pictures, "Oravine")
-                : System.IO.Path.Combine(Moved ?? Usual, "Pictures");
+                : System.IO.Path.Combine(Place, "Pictures");
         }
     }
 
     private static string Usual => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Oravine");
 }

@@ -58,8 +58,14 @@ public sealed partial class AppDelegate : BKAppDelegate
     {
         if (hasFocus) Services.Surroundings.Epoch.Validate();
         if (CurrentGame is not { } game) return;
-        if (hasFocus) game.CheckForCompletedConstruction();
-        else Reminders.NoteBoosts(game);
+        if (hasFocus)
+        {
+            game.CheckForCompletedConstruction();
+            return;
+        }
+
+        Reminders.NoteBoosts(game);
+        game.SaveGame();
     }
 
     protected override void OnCreated()

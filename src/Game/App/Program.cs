@@ -2,8 +2,9 @@ using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
 
-using var folder = PlayerFolder.Open();
-if (folder is null)
+var language = args is ["--language", var chosen, ..] ? chosen : null;
+using var folder = PlayerFolder.Open(out var trouble);
+if (trouble == FolderTrouble.InUse)
 {
     Console.Error.WriteLine("Oravine is already running.");
     return 1;
@@ -13,6 +14,16 @@ if (VirtualDisplay.Ensure())
     Console.WriteLine($"There is no display: the game runs unseen on a virtual one, {Environment.GetEnvironmentVariable("DISPLAY")}.");
 
 var clock = new SystemClock();
+if (folder is null)
+{
+    var notice = new Stage(clock, new Screen(), Assets.Find());
+    using var window = new GameWindow(notice, "Oravine", 1280, 720);
+    FolderNotice.Open(notice, PlayerFolder.Place, language, window.Close);
+    window.Run();
+    notice.Close();
+    return 1;
+}
+
 using var journal = new Lanternis(folder.Path, clock);
 var assets = Assets.Find();
 var sounds = DeviceSounds.Open(assets);
@@ -20,7 +31,7 @@ var stage = new Stage(clock, new Screen(), assets, sounds);
 var services = Task.Run(() => new PlayerServices(folder.Path, stage));
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
-    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), args is ["--language", var language, ..] ? language : null);
+    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), language);
     window.FocusChanged += app.OnFocus;
     while (!window.IsClosing)
     {

@@ -36,24 +36,27 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     {
         if (lostWorlds is not null) Tell(lostWorlds);
         lostWorlds = null;
-        switch (archive.TakeTrouble())
-        {
-            case ArchiveTrouble.DiskRefuses:
-                Tell(StringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"));
-                break;
-            case ArchiveTrouble.IndexRebuilt:
-                Tell(StringForKey("Your settings could not be read and were reset. Your worlds are all still there."));
-                break;
-        }
+        while (archive.TakeTrouble() is var trouble and not ArchiveTrouble.None) Tell(TextOf(trouble));
     }
+
+    private string TextOf(ArchiveTrouble trouble) => trouble switch
+    {
+        ArchiveTrouble.DiskRefuses => StringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"),
+        ArchiveTrouble.IndexRebuilt => StringForKey("Your settings could not be read and were reset. Your worlds are all still there."),
+        ArchiveTrouble.WalletLost => StringForKey(
+            "The file with your credits was missing or damaged, and your wallet was filled anew. What was damaged was kept in this folder: %@",
+            archive.ArchivePath),
+        _ => StringForKey(
+            "Some of your files were damaged. Older copies took their place, so the last minutes may be missing. What was damaged was kept in "
+            + "this folder: %@", archive.ArchivePath),
+    };
 
     private void Tell(string text) =>
         screens.Show(new Popup(StringForKey("Error"), text, "Error", null, new PopupButton(StringForKey("Ok"))));
 
     private void SetAside(string id, string folder)
     {
-        foreach (var file in Directory.GetFiles(archive.ArchivePath, $"data_{id}*"))
-            File.Move(file, Path.Combine(folder, Path.GetFileName(file)));
+        foreach (var file in archive.FilesOf(id)) File.Move(file, Path.Combine(folder, Path.GetFileName(file)));
         archive.LoadAll().RemoveGame(id);
     }
 }

@@ -36,7 +36,7 @@ public sealed class LMArchiver(SaveFolder folder, Clock clock, Func<string> devi
     {
         if (LoadRecord<FleetData>(FleetFile) is { } fleet) return fleet;
 
-        if (files.SetAside(FleetFile)) Log.Write("The fleet's file can't be read and was put aside.");
+        if (files.SetAside(FleetFile) || CountGames() > 0) Report(ArchiveTrouble.WalletLost);
         return null;
     }
 }

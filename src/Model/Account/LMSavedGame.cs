@@ -1,3 +1,5 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
 /// <summary>What lists of saved games show without reading the game itself.</summary>
@@ -45,7 +47,15 @@ public class LMSavedGameSummary
 }
 
 /// <summary>The content of one game's file.</summary>
-public sealed class LMSavedGame : LMSavedGameSummary
+public sealed class LMSavedGame : LMSavedGameSummary, IAfterLoad
 {
     public LMGame Game { get; set; } = new();
+
+    /// <summary>An older copy is better than a world without a name.</summary>
+    void IAfterLoad.AfterLoad()
+    {
+        if (Game.PlanetName == "") throw new InvalidDataException("A saved game without its world.");
+
+        Game.GameID = GameID;
+    }
 }

@@ -5,6 +5,9 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame : IAfterLoad
 {
+    /// <summary>Nobody has played before: an earlier stamp is a damaged one.</summary>
+    private const int FirstYear = 2000;
+
     /// <summary>For a game that is read from its file; <see cref="Attach"/> makes it ready to run.</summary>
     public LMGame() { }
 
@@ -33,7 +36,7 @@ public sealed partial class LMGame : IAfterLoad
     public void Attach(Surroundings surroundings)
     {
         Surroundings = surroundings;
-        if (LastIncrementTimestamp <= 0) LastIncrement = surroundings.Clock.UtcNow;
+        if (LastIncrement.Year < FirstYear) LastIncrement = surroundings.Clock.UtcNow;
 
         // Game, wallet and account are files of their own. What a crash left between two of them is made up here.
         surroundings.Fleet.Settle(this);
@@ -50,6 +53,7 @@ public sealed partial class LMGame : IAfterLoad
         RezozozidTimer.TimeInterval = LMConstants.LMRezozozidTimerInterval;
         ResearchType = LMFacilityType.Empty;
         RetrogradeRotation |= TurnsBackwards(PlanetName);
+        if (ElevationRange < 1 && WorldRules.Of(PlanetName) is { } world) ElevationRange = world.ElevationRange;
     }
 
     private void Settle(WorldRule world)

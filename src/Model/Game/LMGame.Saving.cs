@@ -5,12 +5,32 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
-    /// <summary>Writes the game, once it has started, and what the fleet's file holds of it.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
+
+    private bool isTicking, wantsSaving;
+    private TimeSpan? lastSave;
+    private Figures lastFigures;
+
+    private readonly record struct Figures(double Heat, double Air, double Oxygen, double Water, double Life, double Money, double Unclaimed);
+
+    /// <summary>Grows with every popup and every line of the log: what the player was told must not happen differently again.</summary>
+    private int Told => Surroundings.PopupsShown + History.Count + NotificationHistory.Count;
+
+    /// <summary>Days in which nothing happened may wait a little, for the next start makes them up.</summary>
+    private bool IsSaveDue => lastSave is not { } last || Surroundings.Clock.Running - last >= LongestWait;
+
+    /// <summary>
+    /// Writes the game, once it has started, and what the fleet's file holds of it. A tick does so at its end: a file that has
+    /// today's date but not yet what an absence brought would lose it.
+    /// </summary>
     public void SaveGame()
     {
         SaveID = Surroundings.Chance.TRRand(99_999);
-        if (!HasStarted || isTimePassing) return;
+        wantsSaving = isTicking;
+        if (!HasStarted || isTicking) return;
 
+        KeepFinite();
+        lastSave = Surroundings.Clock.Running;
         LastSavedDate = Surroundings.Clock.UtcNow;
         Surroundings.SaveGame(new LMSavedGame
         {
@@ -41,6 +61,21 @@ public sealed partial class LMGame
         Surroundings.Fleet.FleetData.MoneyFetched.TryAdd(GameID, MoneyFetched);
         Surroundings.Fleet.SaveByJson();
         UpdateScore();
+    }
+
+    /// <summary>A formula that fails may cost the time since the last save, but not the planet.</summary>
+    private void KeepFinite()
+    {
+        BaseHeat = Finite(BaseHeat, lastFigures.Heat);
+        AirPressure = Finite(AirPressure, lastFigures.Air);
+        OxygenContent = Finite(OxygenContent, lastFigures.Oxygen);
+        BaseSeaLevel = Finite(BaseSeaLevel, lastFigures.Water);
+        Biomass = Finite(Biomass, lastFigures.Life);
+        Money = Finite(Money, lastFigures.Money);
+        UnclaimedWelcomeBackMoney = Finite(UnclaimedWelcomeBackMoney, lastFigures.Unclaimed);
+        lastFigures = new(BaseHeat, AirPressure, OxygenContent, BaseSeaLevel, Biomass, Money, UnclaimedWelcomeBackMoney);
+
+        static double Finite(double now, double last) => float.IsFinite((float)now) ? now : last;
     }
 
     /// <summary>The score of the inner worlds: free people.</summary>

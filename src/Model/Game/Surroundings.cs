@@ -16,11 +16,15 @@ public sealed class Surroundings
     public required SettingsStore Settings { get; init; }
     public required LMData Account { get; init; }
     public required FleetDataSaveLoad Fleet { get; init; }
-    public IScreens Screens { get; init; } = Silence.Instance;
-    public INotices Notices { get; init; } = Silence.Instance;
+    public IScreens Screens { get => shown; init => shown.Screens = value; }
+    public INotices Notices { get => shown; init => shown.Notices = value; }
+    private readonly CountedPopups shown = new(Silence.Instance, Silence.Instance);
     public IEvents Events { get; init; } = Silence.Instance;
     public IGround Ground { get; init; } = Silence.Instance;
     public IAchievements Achievements { get => field ??= new AccountAchievements(Account, Settings); init; }
+
+    /// <summary>All that the game has shown so far, by whichever way.</summary>
+    public int PopupsShown => shown.Count;
 
     /// <summary>Writes the game's file.</summary>
     public Action<LMSavedGame> SaveGame { get; init; } = _ => { };

@@ -8,9 +8,6 @@ public sealed partial class LMGame
     /// <summary>After a year nothing is left to wait for. A clock set wrong must not hold up the game.</summary>
     private const int MostSteps = 365 * 24;
 
-    /// <summary>Until it has passed wholly, nothing is saved.</summary>
-    private bool isTimePassing;
-
     /// <summary>The days of each step. Figures kept from the step before are forgotten.</summary>
     private IEnumerable<int> Steps(int days)
     {

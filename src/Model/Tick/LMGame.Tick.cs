@@ -25,28 +25,28 @@ public sealed partial class LMGame
     /// <param name="iterationsWithoutSpeedup">The same in ticks of the player's time, by which all countdowns run.</param>
     public void IncrementResources(int iterationCount, int iterationsWithoutSpeedup)
     {
-        TakeOverPoints();
-        LastIncrement = Surroundings.Clock.UtcNow;
-        TakeOverVersion();
-        RunBoostsDown(iterationCount);
-        if (iterationCount < 1 || Paused) return;
-
-        isTimePassing = true;
+        var (days, told) = (Increments, Told);
+        isTicking = true;
         try
         {
             PassTime(iterationCount, iterationsWithoutSpeedup);
         }
         finally
         {
-            isTimePassing = false;
+            isTicking = false;
         }
 
-        // Not before: a file that has today's date but not yet what an absence brought would lose it.
-        SaveGame();
+        if (wantsSaving || Told != told || Increments != days && IsSaveDue) SaveGame();
     }
 
     private void PassTime(int allDays, int allTicks)
     {
+        TakeOverPoints();
+        LastIncrement = Surroundings.Clock.UtcNow;
+        TakeOverVersion();
+        RunBoostsDown(allDays);
+        if (allDays < 1 || Paused) return;
+
         var knewOfVapor = DeservesWaterWarning();
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         Increments += allDays;
@@ -112,6 +112,7 @@ public sealed partial class LMGame
         Surroundings.Account.ChangeLumoraPoints(LumoraPoints, Surroundings.Clock);
         Surroundings.Settings.SaveIndex();
         LumoraPoints = 0;
+        SaveGame();
     }
 
     /// <summary>A new version may advise something else.</summary>

@@ -80,10 +80,24 @@ public class JsonTests
     }
 
     [Theory]
+    [InlineData("9", 1)]
+    [InlineData("-9", 0)]
+    [InlineData("null", 0)]
+    public void Damaged_lists_lose_their_holes_and_numbers_come_into_range(string number, int colour)
+    {
+        var read = Json.Read<World>($$"""{"hills":[null,{"name":"Olympus"},null],"colour":{{number}},"heat":1e999}""")!;
+        var texts = Json.Read<LMDictionary>("""{"entries":[null,{"key":"a"},{"value":"b"},{"key":"c","value":"d"}]}""")!;
+
+        Assert.Equal(("Olympus", colour, 0), (read.Hills.Single().Name, (int)read.Colour, read.Heat));
+        Assert.Equal([new("c", "d")], texts.Entries);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("{\"heat\":1")]
     [InlineData("[1]")]
     [InlineData("null")]
+    [InlineData("{\"town\":\"Mars\",\"year\":5}")]
     public void What_is_no_record_gives_none(string text) => Assert.Null(Json.Read<World>(text));
 
     [Fact]
@@ -93,7 +107,7 @@ public class JsonTests
 
         var read = Json.Read<World>(Json.WriteBytes(world))!;
 
-        Assert.Equal((0, float.MaxValue), (read.Heat, read.Wind));
+        Assert.Equal((0, 0), (read.Heat, read.Wind));
         Assert.StartsWith("cut ", read.Name);
     }
 }

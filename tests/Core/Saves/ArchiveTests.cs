@@ -136,6 +136,24 @@ public class ArchiveTests : SaveTests
     }
 
     [Fact]
+    public void A_full_disk_writes_one_line_into_the_log()
+    {
+        var lines = new List<string>();
+        void Hear(string line) => lines.Add(line);
+
+        Directory.CreateDirectory(In("data_A.dat"));
+        Log.Written += Hear;
+        using (var archive = Open())
+        {
+            archive.Save(SavedTown.Of(1), "A");
+            for (var i = 0; i < 3; i++) archive.Flush();
+        }
+
+        Log.Written -= Hear;
+        Assert.Single(lines, line => line.Contains("refused"));
+    }
+
+    [Fact]
     public void A_refusal_is_tried_again_even_while_closing()
     {
         Directory.CreateDirectory(In("data_A.dat"));
@@ -171,6 +189,13 @@ public class ArchiveTests : SaveTests
         Assert.Equal(2, again.LoadGame("A")!.Year);
     }
 
+    private const string Long = "海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海海"
+        + "山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山山";
+
+    private static string IdOf(string world) => $"{world}-{Chance.Fresh().StringOfLength(32)}";
+
+    private int OnDisk(string id) => new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>(id)!.Year;
+
     private sealed class Faulty : IBeforeSave
     {
         public void BeforeSave() => throw new InvalidOperationException("A fault in a record");
@@ -186,13 +211,25 @@ public class ArchiveTests : SaveTests
         Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
         archive.SaveRecord(new Faulty(), "Faulty.json");
         Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
+
+        Assert.Throws<InvalidOperationException>(() => archive.SaveInOrder(() =>
+        {
+            archive.SaveRecord(new Faulty(), "Faulty.json");
+            archive.Save(SavedTown.Of(2), "A");
+        }));
         Assert.Equal(1, archive.LoadGame("A")!.Year);
     }
 
-    [Fact]
-    public void A_world_may_have_a_name_that_no_file_can_have()
+    [Theory]
+    [InlineData("St. Mary: 2")]
+    [InlineData("a/b")]
+    [InlineData("x_backup")]
+    [InlineData("temp_x")]
+    [InlineData("backup_1")]
+    [InlineData(Long)]
+    public void A_world_may_have_a_name_that_no_file_can_have(string world)
     {
-        var id = "St. Mary: 2-" + new Chance(1).StringOfLength(32);
+        var id = IdOf(world);
         using (var archive = Open())
         {
             for (var year = 1; year <= 2; year++)
@@ -202,10 +239,68 @@ public class ArchiveTests : SaveTests
             }
         }
 
+        File.Delete(In("data.dat"));
+        File.Delete(In("data_backup.dat"));
         using var again = Open();
         again.RemoveLeftovers();
+        Assert.Equal([id], again.LoadAll().GameIDEntries);
         Assert.Equal([2], again.AllGames().ConvertAll(town => town.Year));
-        Assert.Equal(3, Files().Length);
+        Assert.Equal(2, again.FilesOf(id).Count());
+    }
+
+    [Fact]
+    public void Files_named_after_the_whole_id_are_still_found()
+    {
+        string[] ids = [IdOf("Mars"), IdOf("x_backup")];
+        using (var archive = Open())
+        {
+            for (var year = 1; year <= 2; year++)
+            {
+                foreach (var id in ids) archive.Save(SavedTown.Of(year), id);
+                archive.Flush();
+            }
+        }
+
+        foreach (var id in ids)
+        {
+            foreach (var end in new[] { ".dat", "_backup.dat" }) File.Move(In($"data_{id[^32..]}{end}"), In($"data_{id}{end}"));
+        }
+
+        using (var again = Open())
+        {
+            Assert.Equal([2, 2], again.AllSummaries().ConvertAll(town => town.Year));
+            Assert.Equal(ArchiveTrouble.None, again.TakeTrouble());
+            Clock.Advance(TimeSpan.FromMinutes(1));
+            again.Save(SavedTown.Of(3), ids[0]);
+        }
+
+        File.Delete(In($"data_{ids[0][^32..]}.dat"));
+        using var last = Open();
+        Assert.Equal([2, 2], last.AllGames().ConvertAll(town => town.Year));
+    }
+
+    [Fact]
+    public void What_is_saved_in_order_reaches_the_disk_in_that_order()
+    {
+        Directory.CreateDirectory(In("Wallet.json"));
+        using var archive = Open();
+        archive.Save(SavedTown.Of(1), "A");
+        archive.Flush();
+
+        archive.SaveInOrder(() =>
+        {
+            archive.SaveRecord(SavedTown.Of(2), "Wallet.json");
+            archive.Save(SavedTown.Of(2), "A");
+        });
+        archive.Save(SavedTown.Of(3), "A");
+        archive.Save(SavedTown.Of(3), "B");
+        archive.Flush();
+        Assert.Equal((1, 3), (OnDisk("A"), OnDisk("B")));
+        Assert.Equal(3, archive.LoadGame("A")!.Year);
+
+        Directory.Delete(In("Wallet.json"));
+        archive.Flush();
+        Assert.Equal((2, 3), (OnDisk("Wallet.json"), OnDisk("A")));
     }
 
     [Fact]
@@ -222,7 +317,7 @@ public class ArchiveTests : SaveTests
         using var again = Open();
         Assert.Equal(1, again.LoadRecord<SavedTown>("Fleet.json")!.Year);
         Assert.Empty(again.AllGames());
-        Assert.Equal(["Fleet_backup.json"], Files());
+        Assert.Equal(["Fleet.json", "Fleet_backup.json"], Files());
     }
 
     [Fact]

@@ -17,12 +17,17 @@ public class DamageTests : SaveTests
     public void The_newest_sound_copy_is_opened(string _, Action<string> damage)
     {
         Save(years: 3);
-        foreach (var (file, year) in new[] { ("data_A.dat", 2), ("data_A_backup.dat", 1) })
+        foreach (var (files, year) in new[] { (1, 2), (2, 1) })
         {
-            damage(In(file));
+            foreach (var file in new[] { "data_A.dat", "data_A_backup.dat" }.Take(files)) damage(In(file));
             using var archive = Open();
             Assert.Equal(year, archive.LoadGame("A")!.Year);
             Assert.Equal(year, archive.AllSummaries().Single().Year);
+            Assert.Equal(ArchiveTrouble.OlderCopy, archive.TakeTrouble());
+
+            using var again = Open();
+            Assert.Equal(year, again.LoadGame("A")!.Year);
+            Assert.Equal(ArchiveTrouble.None, again.TakeTrouble());
         }
     }
 
@@ -63,23 +68,59 @@ public class DamageTests : SaveTests
     }
 
     [Fact]
-    public void A_damaged_file_does_not_push_sound_copies_out()
+    public void A_damaged_file_is_put_aside_and_pushes_no_sound_copy_out()
     {
         Save(years: 3);
-        File.WriteAllBytes(In("data_A.dat"), new byte[640]);
-
-        using (var archive = Open()) archive.Save(SavedTown.Of(9), "A");
+        for (var time = 1; time <= 2; time++)
+        {
+            File.WriteAllBytes(In("data_A.dat"), new byte[640]);
+            using var archive = Open();
+            archive.Save(SavedTown.Of(9), "A");
+        }
 
         var folder = new SaveFolder(Folder, Clock, new Encryption());
         Assert.Equal((9, 2), (folder.Read<SavedTown>("A")!.Year, folder.ReadFile<SavedTown>(folder.BackupPath("A", 0))!.Year));
+        Assert.Equal(2, Files().Count(file => file.Contains("damaged") && new FileInfo(In(file)).Length == 640));
     }
 
-    private void Save(int years)
+    [Theory]
+    [InlineData("data_A.dat", "data_B.dat")]
+    [InlineData("data_A.dat", "data.dat")]
+    [InlineData("data.dat", "data_A.dat")]
+    [InlineData("data.dat", "Wallet.json")]
+    [InlineData("Wallet.json", "data.dat")]
+    public void Swapped_files_cost_nothing_but_the_last_minute(string one, string other)
+    {
+        Save(years: 2, "A", "B");
+        var (first, second) = (File.ReadAllBytes(In(one)), File.ReadAllBytes(In(other)));
+        File.WriteAllBytes(In(one), second);
+        File.WriteAllBytes(In(other), first);
+
+        using (var archive = Open())
+        {
+            var wallet = archive.LoadRecord<Wallet>("Wallet.json")!.Credits;
+            Assert.Equal((2, true, true), (archive.CountGames(), archive.LoadInt("year") >= 1, wallet >= 1));
+            Assert.Equal(["A", "B"], archive.AllGames().Select(town => town.GameID).Order());
+            Assert.Equal(ArchiveTrouble.OlderCopy, archive.TakeTrouble());
+            archive.Save(SavedTown.Of(3), "A");
+        }
+
+        Assert.Equal(2, Files().Count(file => file.Contains("damaged")));
+    }
+
+    private sealed class Wallet
+    {
+        public int Credits;
+    }
+
+    private void Save(int years, params string[] towns)
     {
         using var archive = Open();
         for (var year = 1; year <= years; year++)
         {
-            archive.Save(SavedTown.Of(year), "A");
+            foreach (var town in towns.DefaultIfEmpty("A")) archive.Save(SavedTown.Of(year), town);
+            archive.Save(year, "year");
+            archive.SaveRecord(new Wallet { Credits = year }, "Wallet.json");
             archive.Flush();
             Clock.Advance(TimeSpan.FromMinutes(1));
         }

@@ -31,6 +31,7 @@ public class KillTests : SaveTests
                 Assert.True(town.IsWhole);
                 Assert.InRange(town.Year, finished, int.MaxValue);
                 Assert.InRange(archive.LoadInt("year"), finished, int.MaxValue);
+                Assert.InRange(archive.LoadRecord<SavedTown>("Wallet.json")!.Year, town.Year, int.MaxValue);
             }
         }
 
@@ -66,7 +67,11 @@ public class KillTests : SaveTests
         {
             foreach (var archive in archives)
             {
-                archive.Save(SavedTown.Of(year), "town");
+                archive.SaveInOrder(() =>
+                {
+                    archive.SaveRecord(SavedTown.Of(year), "Wallet.json");
+                    archive.Save(SavedTown.Of(year), "town");
+                });
                 archive.Save(year, "year");
             }
 

@@ -2,6 +2,7 @@ namespace Oravine.Core.Tests;
 
 public class TownSummary
 {
+    public string GameID = "";
     public string Name = "";
     public int Year;
 }
@@ -18,7 +19,14 @@ public sealed class SavedTown : TownSummary
 }
 
 public sealed class TownArchive(string folder, Clock clock)
-    : Archive<ArchiveIndex, TownSummary, SavedTown>(new SaveFolder(folder, clock, new Encryption()), clock, () => "device");
+    : Archive<ArchiveIndex, TownSummary, SavedTown>(new SaveFolder(folder, clock, new Encryption()), clock, () => "device")
+{
+    public new void Save(SavedTown town, string id)
+    {
+        town.GameID = id;
+        base.Save(town, id);
+    }
+}
 
 public abstract class SaveTests : IDisposable
 {

@@ -11,14 +11,29 @@ public sealed class FilesTests : IDisposable
     [Fact]
     public void One_game_runs_in_a_folder()
     {
-        using (var first = PlayerFolder.Open(path))
+        using (var first = PlayerFolder.Open(out _, path))
         {
             Assert.NotNull(first);
-            Assert.Null(PlayerFolder.Open(path));
+            Assert.Null(PlayerFolder.Open(out var trouble, path));
+            Assert.Equal(FolderTrouble.InUse, trouble);
         }
 
-        using var next = PlayerFolder.Open(path);
+        using var next = PlayerFolder.Open(out _, path);
         Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_no_game_that_runs()
+    {
+        var file = Path.Combine(path, "file");
+        File.WriteAllText(file, "");
+        var locked = Directory.CreateDirectory(Path.Combine(path, "locked", "running")).Parent!.FullName;
+
+        foreach (var place in new[] { file, Path.Combine(file, "below"), locked })
+        {
+            Assert.Null(PlayerFolder.Open(out var trouble, place));
+            Assert.Equal(FolderTrouble.NotWritable, trouble);
+        }
     }
 
     [Fact]

@@ -60,6 +60,19 @@ public sealed class AppDelegateTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_to_another_window_leaves_a_saved_game()
+    {
+        using var run = new Run(folder, clock);
+        run.Wait(20);
+        var game = run.App.CurrentGame!;
+        Assert.NotEqual(game.Increments, run.App.Archive.LoadGame(game.GameID)!.Game.Increments);
+
+        run.App.OnFocus(false);
+
+        Assert.Equal(game.Increments, run.App.Archive.LoadGame(game.GameID)!.Game.Increments);
+    }
+
+    [Fact]
     public void Whoever_returns_is_welcomed_and_paid_once()
     {
         using (var run = new Run(folder, clock))
@@ -109,7 +122,7 @@ public sealed class AppDelegateTests : IDisposable
 
         Assert.NotEqual(id, next.App.CurrentGame!.GameID);
         var kept = Assert.Single(Directory.GetDirectories(folder, "Unreadable *"));
-        Assert.Contains(Directory.GetFiles(kept), file => file.Contains(id));
+        Assert.Contains(Directory.GetFiles(kept), file => file.Contains(id[^32..]));
         next.Wait(1.5);
         Assert.Contains("1 of your worlds could not be read", next.Text);
     }

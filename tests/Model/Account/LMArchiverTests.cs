@@ -29,6 +29,24 @@ public sealed class LMArchiverTests : IDisposable
     }
 
     [Fact]
+    public void A_file_without_its_world_gives_way_to_an_older_copy()
+    {
+        var game = disk.Game();
+        for (var money = 1; money <= 2; money++)
+        {
+            game.Money = money;
+            game.SaveGame();
+            disk.Archive.Flush();
+        }
+
+        var folder = new SaveFolder(disk.Folder, disk.Clock, new Encryption());
+        File.WriteAllBytes(folder.DataPath(game.GameID), new Encryption().Encipher(Json.WriteBytes(new LMSavedGameSummary { GameID = game.GameID })));
+        disk.Reopen();
+
+        Assert.Equal(1, disk.Archive.LoadGame(game.GameID)!.Game.Money);
+    }
+
+    [Fact]
     public void The_account_comes_back_with_everything_it_owns()
     {
         var account = disk.Archive.LoadAll();

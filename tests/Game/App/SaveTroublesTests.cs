@@ -1,0 +1,35 @@
+using Oravine.Core;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+public sealed class SaveTroublesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly ManualClock clock = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("data_????????????????????????????????.dat", "Older copies took their place")]
+    [InlineData("data.dat", "Older copies took their place")]
+    [InlineData("FleetInfo.json", "Older copies took their place")]
+    [InlineData("FleetInfo*", "your wallet was filled anew")]
+    public void What_happened_to_damaged_files_is_told_once(string files, string told)
+    {
+        for (var i = 0; i < 2; i++) Play(seconds: 100);
+        foreach (var file in Directory.GetFiles(folder, files)) File.WriteAllText(file, "This was never one of ours.");
+
+        Assert.Contains(told, Play(seconds: 4));
+        Assert.DoesNotContain(folder, Play(seconds: 4));
+    }
+
+    /// <summary>All that can be read at the end.</summary>
+    private string Play(double seconds)
+    {
+        using var run = new Run(folder, clock);
+        run.Wait(seconds);
+        run.App.Services.Fleet.FleetData.TotalResources++;
+        return run.Text;
+    }
+}

@@ -1,0 +1,96 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public class SavingDaysTests
+{
+    private readonly TestWorld world = new();
+
+    public static readonly TheoryData<string, Action<LMGame>> Happenings = new()
+    {
+        { "an action that saves", game => game.SaveGame() },
+        { "a line in the log", game => game.AddHistoryEntry("A comet", "It passed by.") },
+        { "a popup", game => game.Surroundings.Screens.Show(new Popup("A comet", "It passed by.")) },
+        { "a notice", game => game.Surroundings.Notices.Show(new Popup("A comet", "It passed by."), isTinted: false) },
+    };
+
+    [Fact]
+    public void Bare_days_are_written_every_half_minute()
+    {
+        var game = Settled();
+        Pass(game, ticks: 14);
+        Assert.Empty(world.Saved);
+
+        Pass(game, ticks: 2);
+        Assert.Single(world.Saved);
+
+        game.Paused = true;
+        Pass(game, ticks: 100);
+        Assert.Equal(2, world.Saved.Count);
+    }
+
+    [Theory]
+    [MemberData(nameof(Happenings))]
+    public void What_happened_is_written_at_once_with_the_whole_day(string _, Action<LMGame> happens)
+    {
+        var game = Settled();
+        game.TrappistTimer = new TRCountdown(2, () =>
+        {
+            happens(game);
+            happens(game);
+            game.Effects.AddEntryWithEffects(game, "Comet", new LMDictionary("pressure", "30000"));
+        }, inputRepeats: false);
+        game.TrappistTimer.StartCountdown();
+        Pass(game, ticks: 1);
+
+        Assert.Equal(1610, game.AirPressure, 6);
+        Assert.Equal(game.AirPressureRatio(), world.Saved.Single().AtmosphereLevel);
+        Pass(game, ticks: 1);
+        Assert.Single(world.Saved);
+    }
+
+    [Fact]
+    public void A_day_that_fails_does_not_end_saving()
+    {
+        var game = Settled();
+        game.TrappistTimer = new TRCountdown(2, () => throw new InvalidOperationException("A fault in a rule"), inputRepeats: false);
+        game.TrappistTimer.StartCountdown();
+        Assert.Throws<InvalidOperationException>(() => Pass(game, ticks: 1));
+
+        game.SaveGame();
+        Assert.Single(world.Saved);
+    }
+
+    [Theory]
+    [InlineData(double.NaN)]
+    [InlineData(double.PositiveInfinity)]
+    public void A_formula_that_fails_costs_no_planet(double result)
+    {
+        var game = Settled();
+        var water = game.BaseSeaLevel;
+        (game.BaseSeaLevel, game.BaseHeat) = (result, game.BaseHeat + 1);
+        var heat = game.BaseHeat;
+        game.SaveGame();
+
+        Assert.Equal((water, heat), (game.BaseSeaLevel, game.BaseHeat));
+    }
+
+    /// <summary>A game that has just been saved, and whose next days bring nothing new.</summary>
+    private LMGame Settled()
+    {
+        var game = world.Game();
+        Pass(game, ticks: 2);
+        game.SaveGame();
+        world.Saved.Clear();
+        return game;
+    }
+
+    private void Pass(LMGame game, int ticks)
+    {
+        for (var i = 0; i < ticks; i++)
+        {
+            world.Wait(2);
+            game.IncrementResourcesFromLast();
+        }
+    }
+}
