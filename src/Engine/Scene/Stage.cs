@@ -1,4 +1,5 @@
 using Oravine.Core;
+using SkiaSharp;
 
 namespace Oravine.Engine;
 
@@ -52,7 +53,7 @@ public sealed class Stage
     public long FrameVersion { get; private set; }
 
     /// <summary>Set by the window.</summary>
-    internal Func<bool, byte[]>? Photographer { get; set; }
+    internal Func<bool, SKImage>? Photographer { get; set; }
 
     internal NodeIndex Index { get; } = new();
     internal Routines Routines { get; }
@@ -72,9 +73,9 @@ public sealed class Stage
     public IEnumerable<T> All<T>() where T : Component => Index.All<T>();
     public T? First<T>() where T : Component => All<T>().FirstOrDefault();
 
-    /// <summary>A PNG of what is seen now; none without a window.</summary>
+    /// <summary>What is seen now, drawn anew; none without a window. Making a file of it takes long, and any thread may do that.</summary>
     /// <param name="withInterface">Without it only space is seen.</param>
-    public byte[]? Photograph(bool withInterface = true) => Photographer?.Invoke(withInterface);
+    public SKImage? Photograph(bool withInterface = true) => Photographer?.Invoke(withInterface);
 
     /// <summary>Steps everything by one frame. Input is given before, drawing happens in <paramref name="draw"/>.</summary>
     public void Frame(double seconds, Action? draw = null)

@@ -54,7 +54,7 @@ public sealed class GameWindow : IDisposable
         painter = new CardPainter(stage.Screen, shaders);
         space = new SpacePainter(stage, shaders);
         show = Show;
-        stage.Photographer = Develop;
+        stage.Photographer = Photograph;
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         last = stage.Clock.Running;
 
@@ -100,7 +100,9 @@ public sealed class GameWindow : IDisposable
     public void Capture(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        File.WriteAllBytes(path, Develop(withInterface: true));
+        using var image = Photograph();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(path, data.AsSpan());
     }
 
     /// <param name="withInterface">Without it only space is seen.</param>
@@ -129,13 +131,6 @@ public sealed class GameWindow : IDisposable
         shaders.Dispose();
         Raylib.CloseWindow();
         IsHere = false;
-    }
-
-    private byte[] Develop(bool withInterface)
-    {
-        using var image = Photograph(withInterface);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
     }
 
     private void Close(PosixSignalContext signal)

@@ -27,6 +27,9 @@ public abstract class ViewController : Component
         SafeArea.Frame.FillParent();
     }
 
+    /// <summary>What the model has to say would disturb now. It is shown as soon as this ends, or on the next screen.</summary>
+    public virtual bool LetsPopupsWait => false;
+
     /// <summary>The model changed something by this name.</summary>
     public virtual void OnNotification(string name) { }
 

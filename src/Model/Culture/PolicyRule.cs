@@ -17,7 +17,10 @@ public sealed record PolicyRule(
     string Title, PolicyPole First, PolicyPole Second, string Effects, string Question, string Summary,
     Func<LMGame, double> Value, Action<LMGame, double> Change)
 {
-    private const double Step = 0.1, HighestMark = 10;
+    /// <summary>Of the academy's slider.</summary>
+    public const int LastMark = 20;
+
+    private const double Step = 0.1, MiddleMark = LastMark / 2;
 
     /// <summary>Whether the player may move any policy at all. The guide spends the first point elsewhere.</summary>
     public static bool MayAdjust(LMGame game) =>
@@ -50,8 +53,8 @@ public sealed record PolicyRule(
         return Purchase.Done;
     }
 
-    /// <summary>On the academy's slider, from 0 at the second pole to 20 at the first.</summary>
-    public int Mark(LMGame game) => (int)Math.Round((Value(game) + 1) * HighestMark);
+    /// <summary>On the academy's slider, from 0 at the second pole to <see cref="LastMark"/> at the first.</summary>
+    public int Mark(LMGame game) => (int)Math.Round((Value(game) + 1) * MiddleMark);
 
     /// <summary>Only with an academy in orbit, but then past all that a faction refuses.</summary>
     public Purchase SetMark(LMGame game, int mark)
@@ -59,7 +62,7 @@ public sealed record PolicyRule(
         if (game.Paused || !game.Orbit.HasBuiltAcademy) return Purchase.NotPossible;
         if (mark == Mark(game)) return Purchase.Done;
 
-        Change(game, Math.Clamp(mark, 0, 2 * HighestMark) / HighestMark - 1 - Value(game));
+        Change(game, Math.Clamp(mark, 0, LastMark) / MiddleMark - 1 - Value(game));
         game.SaveGame();
         return Purchase.Done;
     }

@@ -25,6 +25,9 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <summary>Where panels may begin.</summary>
     public float PanelTop => headerBar.Bottom + HexMenu.UpperHeight;
 
+    /// <summary>What comes with the last step to victory is told after it.</summary>
+    public override bool LetsPopupsWait => State == GameState.Photo || new VictoryDay(Planet).HasCome;
+
     /// <summary>By its name in <see cref="PanelRules"/>. If it can't open now, the player hears why.</summary>
     public void OpenPanel(string name) => OpenPanel(name, TransitionSpeed);
 
@@ -90,6 +93,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         headerBar = Add(new GameHeader(), "HeaderBar");
         hexField = Add(new HexMenu(), "HexField");
         Add(new CloseButton(), "CloseButton");
+        Add(new VictoryWatch(), "VictoryWatch");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

@@ -24,6 +24,7 @@ public static class PanelRules
     public static readonly ImmutableArray<PanelRule> All =
     [
         new("Sites", () => new SitesPanel()),
+        new("Culture", () => new CulturePanel()) { FromStep = Tutorial.CultureFrom },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

@@ -25,11 +25,9 @@ public static class TutorialRedirector
         {
             WelcomeAndTapPopulation => "",
             ResearchSection or ResearchBegun => "Research",
-            CultureSection => "Culture",
-            ExitCultureSection => "Missions",
+            CultureSection or ExitCultureSection => "Culture",
             _ => "Sites",
         };
-        if (game.TutorialStep == ExitCultureSection) game.TutorialStep = CultureSection;
 
         if (hasScreen) OpenScreenOf(game, app.Stage);
         else app.Stage.Open<GameViewController>();

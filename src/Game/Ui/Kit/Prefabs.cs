@@ -50,12 +50,7 @@ public static class Prefabs
         slider.Node.Add<Image>().Colour = Tint.Clear;
         AddLine("Background", 0.16f).Frame.AnchorMax = new Vector2(1, 0.5f);
         slider.Filled = AddLine("Fill", 1).Frame;
-
-        var knob = slider.Node.AddChild("Handle").Add<Image>();
-        knob.Drawing = Shapes.Knob;
-        knob.Frame.AnchorMin = knob.Frame.AnchorMax = new Vector2(0, 0.5f);
-        knob.Frame.Size = new Vector2(KnobSize);
-        slider.Knob = knob.Frame;
+        slider.Knob = Knob(slider.Node);
         return slider;
 
         Image AddLine(string name, float opacity)
@@ -67,6 +62,15 @@ public static class Prefabs
             line.Frame.Extra = new Vector2(0, SliderLine);
             return line;
         }
+    }
+
+    internal static Frame Knob(Node slider)
+    {
+        var knob = slider.AddChild("Handle").Add<Image>();
+        knob.Drawing = Shapes.Knob;
+        knob.Frame.AnchorMin = knob.Frame.AnchorMax = new Vector2(0, 0.5f);
+        knob.Frame.Size = new Vector2(KnobSize);
+        return knob.Frame;
     }
 
     /// <summary>"InputField": dark letters on bright paper.</summary>

@@ -77,7 +77,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(TapResearch, "11", null, TapToFoundAnOutpost, Planet)]
     [InlineData(TapResearch, "11", "1", UpgradingMines, Site)]
     [InlineData(TapResearch, "11", "2", TapResearch, Planet)]
-    [InlineData(ExitCultureSection, "11", "2", CultureSection, Planet)]
+    [InlineData(ExitCultureSection, "11", "2", ExitCultureSection, Planet)] // heard once more
     public void A_game_opens_where_its_lesson_is_taught(
         TutorialStep step, string? facilities, string? mines, TutorialStep expected, string screen)
     {

@@ -1,0 +1,134 @@
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Game.LMMultipleMessagePopup;
+
+namespace Oravine.Game;
+
+/// <summary>What a growing people decides: its road to victory, and four policies. Each step costs a culture point.</summary>
+public sealed class CulturePanel : PlanetPanel
+{
+    private const float Margin = 10, Gap = 7, FirstGap = 4, VictoryHeight = 101, PolicyHeight = 63.5f;
+    private const float PointsTop = 5, PointsHeight = 26, NextPointHeight = 15, PointsRoom = 53;
+    private const float Least = FirstGap + VictoryHeight + PointsRoom + 2 * PolicyHeight + Gap + Margin, WidestExtraGap = 20;
+
+    private const double SecondsToLeave = 0.6;
+
+    private ScrollArea area = null!;
+    private VictoryCard victory = null!;
+
+    public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = 0.67f };
+    public override float Spin => 1;
+
+    protected override void Build()
+    {
+        var height = Node.Height() - Top;
+        area = Node.AddChild("Culture").Add<ScrollArea>();
+        UIKit.SetToRect(0, Top, Node.Width(), height, area.Node);
+        area.Node.Add<Image>().Colour = Tint.Clear;
+        area.Node.Add<SoftEdge>();
+        area.Vertical = Game.HasCompletedTutorial;
+        var content = area.Node.AddChild("Content");
+        UIKit.SetToRect(0, 0, Node.Width(), Math.Max(height, Least), content);
+
+        // On large fields the cards keep their size and stand further apart.
+        var extra = Math.Clamp((height - Least) / 4, 0, WidestExtraGap);
+        var y = FirstGap + extra;
+        victory = AddCard(content, Margin, y, Node.Width() - 2 * Margin, VictoryHeight, new VictoryCard(Game, OnSpentOnVictory));
+        y += VictoryHeight + extra;
+        AddPoints(content, y);
+        y += PointsRoom + extra;
+
+        var width = (Node.Width() - 2 * Margin - Gap) / 2;
+        for (var i = 0; i < PolicyRules.All.Length; i++)
+        {
+            AddCard(content, Margin + i % 2 * (width + Gap), y + i / 2 * (PolicyHeight + Gap), width, PolicyHeight,
+                new PolicyCard(Game, PolicyRules.All[i], Remind));
+        }
+
+        OfferSteps();
+    }
+
+    /// <summary>Who leaves before he has spent the guide's point is shown the way back.</summary>
+    protected override void OnClosing()
+    {
+        if (Game.TutorialStep != TutorialStep.ExitCultureSection) return;
+        var menu = Stage.First<HexMenu>()!;
+        menu.After(SecondsToLeave, () =>
+        {
+            if (Screen.State == GameState.Rest) TutorialHighlight.At(Stage, menu.RestOf("rightButton"));
+        });
+    }
+
+    private void AddPoints(Node content, float y)
+    {
+        var track = new VictoryTrack(Game);
+        AddLine(PointsTop, PointsHeight, Lettering.Sign, Tint.White).Following(() => track.PointsText);
+        AddLine(PointsTop + PointsHeight, NextPointHeight, Lettering.SectionLine, LMColors.LMColorBlueGlow).Following(() => track.NextPointText);
+
+        Label AddLine(float top, float height, Lettering lettering, Tint colour)
+        {
+            var label = UIKit.AddLabel(Margin, y + top, Node.Width() - 2 * Margin, height, content);
+            lettering.SetOn(label);
+            UIKit.SetLabelSize(label, height * 0.7f);
+            (label.Colour, label.Spacing, label.TakesTouches) = (colour, Lettering.HasIdeographs ? 10 : 16, false);
+            return label;
+        }
+    }
+
+    private void OfferSteps()
+    {
+        Tutorial.CultureOpens(Game);
+        var lesson = Stage.ShowTutorialStep(TutorialStep.CultureSection, "Culture",
+        [
+            "When you reach a certain population threshold, you will get culture points, which can be put into five plates here.",
+            "The investment of each plate will greatly affect the planet, and you can also directly promote the process of liberation and take a "
+                + "step towards freedom and victory.",
+        ], VictoryPlace);
+        if (lesson is null) Remind();
+    }
+
+    private void OnSpentOnVictory()
+    {
+        var lesson = Stage.ShowTutorialStep(TutorialStep.ExitCultureSection, "On The Road",
+        [
+            "You have basically mastered the core elements of transforming the planet. Next, I will give you the decision-making power and let you "
+                + "explore freely.",
+            "The priorities on the main screen can help you decide, so please remember to check them.",
+        ], Stage.Find(nameof(CloseButton))!.Frame());
+        if (lesson is null) Remind();
+    }
+
+    /// <summary>New players spend their points on all but victory.</summary>
+    private void Remind()
+    {
+        if (!new VictoryTrack(Game).DrawReminder()) return;
+
+        TRPopupView.New<LMMultipleMessagePopup>(Stage).TutorialMultiStepWithTitleAndMessageAndHighlightFrame("VICTORY",
+        [
+            "As your population grows and you begin to develop your society, be sure to spend some of your culture points toward victory.",
+            "Unlike the other four sliders, this slider won't give you any bonuses as you advance, but it will bring you closer to victory with each "
+                + "point spent.",
+            "But watch out: there are groups who will oppose your efforts, and the closer you get to victory, the more they will try to undermine "
+                + "your efforts!",
+            "Tap the top slider to spend a Culture Point there now!",
+        ], VictoryPlace, FramePosition.BottomRight);
+    }
+
+    /// <summary>From the safe area's upper left corner.</summary>
+    private Rect VictoryPlace
+    {
+        get
+        {
+            area.VerticalPosition = 1;
+            var card = victory.Node;
+            return new Rect(card.Left(), Top - card.Top(), card.Width(), card.Height());
+        }
+    }
+
+    private static T AddCard<T>(Node content, float x, float y, float width, float height, T card) where T : CultureCard
+    {
+        var place = content.AddChild(typeof(T).Name);
+        UIKit.SetToRect(x, y, width, height, place);
+        return place.Add(card);
+    }
+}

@@ -1,0 +1,110 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// A policy between its two poles. The bright part of the line belongs to the one that leads. With an academy in orbit the
+/// mark between them can be moved by hand.
+/// </summary>
+/// <param name="changed">Told after each point that was spent here.</param>
+public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed) : CultureCard(game)
+{
+    private const float WordsTop = 6, WordsHeight = 20, LineTop = 33, LineHeight = 2, EffectsTop = 42, EffectsHeight = 18;
+    private const float WordSize = 9.5f, MarkWidth = 1.5f, MarkHeight = 9, SliderHeight = 22;
+
+    private Label first = null!, second = null!;
+    private Image bright = null!, mark = null!;
+    private Slider slider = null!;
+
+    private float LineWidth => Frame.Width - 2 * Margin;
+
+    protected override bool Calls => PolicyRule.MayAdjust(Game);
+    protected override float TapHeight => Game.Orbit.HasBuiltAcademy ? LineTop - SliderHeight / 2 : base.TapHeight;
+
+    protected override void Build()
+    {
+        var (middle, side) = (LineWidth * 0.34f, LineWidth * 0.33f);
+        first = AddWord(Margin, side, rule.First.Word, Align.MiddleLeft);
+        second = AddWord(Margin + LineWidth - side, side, rule.Second.Word, Align.MiddleRight);
+        Lettering.MakeEven(first, second);
+        var title = AddLabel(Margin + side, WordsTop, middle, WordsHeight, Lettering.Dialog, Align.Centre);
+        (title.Text, title.Colour, title.Wraps) = (StringForKey(rule.Title), Tint.White, false);
+
+        AddImage(Margin, LineTop, LineWidth, LineHeight).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.25f);
+        AddImage(Margin + LineWidth / 2, LineTop + 4, 0.75f, 3).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
+        bright = AddImage(0, LineTop, 0, LineHeight);
+        bright.Colour = LMColors.LMColorBlueGlow;
+        mark = AddImage(0, LineTop + (LineHeight - MarkHeight) / 2, MarkWidth, MarkHeight);
+        AddLabel(Margin, EffectsTop, LineWidth, EffectsHeight, Lettering.SectionLine, Align.Centre)
+            .Following(() => rule.EffectsText(Game));
+        AddSlider();
+    }
+
+    protected override void Follow()
+    {
+        base.Follow();
+        var leading = rule.Leaning(Game);
+        first.Colour = leading == rule.First ? Tint.White : LMColors.LMColorBlueGlow;
+        second.Colour = leading == rule.Second ? Tint.White : LMColors.LMColorBlueGlow;
+
+        var at = (1 + (float)rule.Value(Game)) / 2 * LineWidth;
+        mark.Node.SetLeft(Margin + at - MarkWidth / 2);
+        bright.Node.SetLeft(Margin + (leading == rule.Second ? at : 0));
+        bright.Node.SetWidth(leading == rule.First ? at : leading == rule.Second ? LineWidth - at : 0);
+        slider.Node.IsOn = Game.Orbit.HasBuiltAcademy;
+        mark.Node.IsOn = !slider.Node.IsOn;
+        slider.Value = rule.Mark(Game);
+    }
+
+    /// <summary>One step towards either pole. What the faction refuses isn't offered.</summary>
+    protected override void Tap()
+    {
+        if (Game.Paused)
+        {
+            Stage.ShowPausedPopup();
+            return;
+        }
+
+        // The second pole's word stands right, as its answer does.
+        var answers = new[] { rule.Second, rule.First }.Where(pole => rule.CanLeanTo(Game, pole))
+            .Select(pole => new PopupButton(StringForKey(pole.Answer), () => LeanTo(pole)));
+        Stage.Show(new Popup(StringForKey(rule.Question), StringForKey(rule.Summary), Game.FactionIcon(), null,
+            [.. answers, new PopupButton(StringForKey("Cancel"))]));
+    }
+
+    private void LeanTo(PolicyPole pole)
+    {
+        if (rule.LeanTo(Game, pole) == Purchase.Done) changed();
+        else Stage.Show(new Popup(StringForKey(rule.Question), StringForKey("This is no longer possible."), Game.FactionIcon()));
+        Follow();
+    }
+
+    private void AddSlider()
+    {
+        slider = Node.AddChild("Slider").Add<Slider>();
+        UIKit.SetToRect(Margin, LineTop + (LineHeight - SliderHeight) / 2, LineWidth, SliderHeight, slider.Node);
+        slider.Node.Add<Image>().Colour = Tint.Clear;
+        slider.Knob = Prefabs.Knob(slider.Node);
+        (slider.Max, slider.WholeNumbers, slider.Value) = (PolicyRule.LastMark, true, rule.Mark(Game));
+        slider.Changed += MoveTo;
+    }
+
+    /// <summary>By hand, or because the policy has changed otherwise.</summary>
+    private void MoveTo(float wanted)
+    {
+        if ((int)wanted == rule.Mark(Game)) return;
+        if (rule.SetMark(Game, (int)wanted) != Purchase.Done && !Stage.IsPopupOpen()) Stage.ShowPausedPopup();
+        Follow();
+    }
+
+    private Label AddWord(float x, float width, string word, Align align)
+    {
+        var label = AddLabel(x, WordsTop, width, WordsHeight, Lettering.SectionLine, align);
+        if (!Lettering.HasIdeographs) UIKit.SetLabelSize(label, WordSize);
+        (label.Text, label.Wraps) = (StringForKey(word), false);
+        return label;
+    }
+}

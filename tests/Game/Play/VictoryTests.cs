@@ -1,0 +1,88 @@
+using Oravine.Core;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>A late game, one point short of victory. With ORAVINE_PICTURES set also in the real window.</summary>
+[Collection("Languages")]
+public sealed class VictoryTests
+{
+    private const string Victory = nameof(VictoryViewController), Planet = nameof(GameViewController);
+
+    [Theory]
+    [InlineData("ChineseSimplified")]
+    [InlineData("English")]
+    public void A_victory_that_was_missed_comes_again_and_is_paid_once(string language) => Play(language, size: null);
+
+    [Theory]
+    [InlineData("ChineseSimplified", 2560, 1440)]
+    [InlineData("English", 1280, 720)]
+    public void The_sun_rises_over_the_world_that_was_won(string language, int width, int height)
+    {
+        if (PlayedGame.WantsPictures) Play(language, (width, height));
+    }
+
+    private static void Play(string language, (int, int)? size)
+    {
+        using var game = new PlayedGame(language, size);
+        Prepare(game);
+        game.Stage.First<GameViewController>()!.OpenPanel("Culture");
+        game.Wait(1);
+        game.Photograph("Culture");
+        game.Tap("VICTORY");
+        game.Answer("+5% Independence");
+        Assert.True(game.Hand.WaitFor(() => game.Screen == Victory, 3));
+
+        // The program is closed before the end.
+        game.Wait(10);
+        game.Photograph("Flight");
+        game.World.UnclaimedWelcomeBackMoney = 500;
+        game.Leave(TimeSpan.FromHours(1));
+        Assert.True(game.Hand.WaitFor(() => game.Screen == Victory, 5));
+        Assert.False(game.World.HasBeenVictorious);
+
+        // What the absence has brought waits, too.
+        var points = Points(game);
+        game.Wait(12);
+        Assert.Null(game.Stage.First<TRPopupView>());
+        Assert.Equal(points, Points(game));
+        game.Wait(5);
+        game.Photograph("Victory");
+        Assert.Equal([], GalleryFaults.In(game.Stage));
+        Assert.Equal(points + 20, Points(game));
+        game.Tap("Continue on %@");
+        Assert.True(game.Hand.Shows(StringForKey("Welcome Back")), string.Join(" | ", game.Hand.Texts()));
+
+        game.Leave(TimeSpan.FromMinutes(1));
+        game.Wait(5);
+        Assert.Equal((Planet, points + 20), (game.Screen, Points(game)));
+        Assert.Single(game.World.Surroundings.Account.VictoryHistory.History);
+    }
+
+    private static int Points(PlayedGame game) => game.World.Surroundings.Account.LumoraPoints;
+
+    /// <summary>Mars as its settlers have dreamt of it, in the hands of a company that only needs one more vote.</summary>
+    private static void Prepare(PlayedGame game)
+    {
+        var world = game.World;
+        (world.TutorialStep, world.FactionID, world.Independence) = (TutorialStep.Infinity, LMFaction.Horizon, 0.95);
+        world.Cities.Add(new LMCity
+        {
+            SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 48_210_000, Habitations = 60_000_000,
+        });
+        game.App.Services.Fleet.FleetData.TotalResources = 1_200_000;
+
+        (world.AirPressure, world.OxygenContent) = (100_000, 210_000);
+        world.BaseHeat += 287_000 - world.Heat();
+        world.BaseSeaLevel = world.IdealSeaLevel / world.SeaLevelHeatModifier();
+        world.Biomass = LMConstants.LMGameMaximumBiomass((int)world.PlanetSize);
+        game.Stage.Open<GameViewController>();
+        game.Wait(5);
+
+        // So great a colony has reached many goals at once.
+        foreach (var news in game.Stage.All<TRPopupView>().ToArray()) news.Node.DestroyNow();
+        (world.CultureSpent, world.CultureBonus) = (100, 1);
+    }
+}
