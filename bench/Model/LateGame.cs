@@ -8,12 +8,14 @@ internal static class LateGame
 {
     private const int Cities = 20, Facilities = 12, Outposts = 15, Mines = 6, Villages = 15;
 
-    public static LMGame On(ManualClock clock)
+    public static LMGame On(ManualClock clock) => On("Mars", new Surroundings
     {
-        var game = new LMGame(new Surroundings
-        {
-            Clock = clock, Chance = new Chance(1), Settings = new MemorySettings(), Account = new LMData(), Fleet = new FleetDataSaveLoad(),
-        }, "Mars");
+        Clock = clock, Chance = new Chance(1), Settings = new MemorySettings(), Account = new LMData(), Fleet = new FleetDataSaveLoad(),
+    });
+
+    public static LMGame On(string world, Surroundings surroundings)
+    {
+        var game = new LMGame(surroundings, world);
         game.SetupPlanetSpecifics();
         game.SetFaction(LMFaction.Gaians);
         Shape(game);

@@ -38,6 +38,7 @@ public sealed class PlayerServices : IDisposable
         var customer = new Customer(Surroundings, Games, () => OpenGame());
         DailyRewards = new DailyRewards(
             customer, screens, Archive, Surroundings.Epoch, product => Log.Write($"There is no store yet that sells {product}."));
+        Purses = new WorldPurses(Games, Fleet, () => OpenGame());
         Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
     }
 
@@ -48,6 +49,7 @@ public sealed class PlayerServices : IDisposable
     public LMArchiver Archive { get; }
     public SavedGameStatsController Games { get; }
     public FleetDataSaveLoad Fleet { get; }
+    public WorldPurses Purses { get; }
     public Surroundings Surroundings { get; }
     public DailyRewards DailyRewards { get; }
     public PurchaseController Purchases { get; }

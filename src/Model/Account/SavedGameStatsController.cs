@@ -20,7 +20,10 @@ public sealed class SavedGameStatsController(LMArchiver archive)
         SavedGamesList().Find(game => game.PlanetName == planetName);
 
     /// <summary>What the game's purse held when it was saved. Older files tell that only within the game, which is then read once.</summary>
-    public double MoneyOf(LMSavedGameSummary saved) => saved.Money ??= archive.LoadGame(saved.GameID)?.Game.Money ?? 0;
+    public double MoneyOf(LMSavedGameSummary saved) => saved.Money ??= ReadMoney(saved);
+
+    /// <summary>Goes through the whole file for it, which takes a while. Any thread may do that.</summary>
+    public double ReadMoney(LMSavedGameSummary saved) => archive.LoadRecord<OlderFile>(saved.GameID)?.Game.Money ?? 0;
 
     public bool LTEExistsOnPlanet(string planetName) =>
         archive.AllSummaries().Exists(game => game.PlanetName == planetName && game.IsLimitedTimeEventGame);
@@ -66,6 +69,17 @@ public sealed class SavedGameStatsController(LMArchiver archive)
             Log.Write($"LTE: Deleting game: {over.LeanplumEventId}");
             archive.DeleteGame(saved.GameID);
         }
+    }
+
+    /// <summary>The one member that is needed of a saved game: the rest of it is not built.</summary>
+    private sealed class OlderFile
+    {
+        public OlderGame Game { get; set; } = new();
+    }
+
+    private sealed class OlderGame
+    {
+        public double Money { get; set; }
     }
 
     private bool IsUnwon(string planetName) => !Victories.HasAchievedVictoryOnWorld(planetName);

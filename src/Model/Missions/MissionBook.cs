@@ -25,8 +25,13 @@ public sealed class MissionBook(LMGame game)
     /// <summary>How far it has come, or when it was reached.</summary>
     public string StateOf(LMMission mission) => mission.IsComplete
         ? mission.CompletionDate
-        : StringForKey("%@%% Complete", NumberText.Of(Math.Min(1, mission.PercentComplete(game)) * 100));
+        : StringForKey("%@%% Complete", PercentOf(mission));
+
+    /// <summary>How much of the way is done, in short.</summary>
+    public string ShareOf(LMMission mission) => StringForKey("%@%%", PercentOf(mission));
 
     /// <summary>A line for each thing that it pays.</summary>
     public static IEnumerable<string> RewardsOf(LMMission mission) => mission.Rewards().Select(reward => $"+{reward}");
+
+    private string PercentOf(LMMission mission) => NumberText.Of(Math.Min(1, mission.PercentComplete(game)) * 100);
 }

@@ -18,6 +18,8 @@ public static class Lessons
         TutorialStep.UpgradingFacilitiesWithLP => game.Cities.Count > 0 && game.Cities[0].AnyFacilitiesUnderConstruction(),
         TutorialStep.TapToFoundAnOutpost => game.Outposts.Count == 0,
         TutorialStep.BuildFirstMine or TutorialStep.MinePlacement => IsMine(game),
+        TutorialStep.TapResearch => game.TutorialStep <= TutorialStep.ResearchBegun,
+        TutorialStep.ResearchBegun => game.TutorialStep <= TutorialStep.ExitCultureSection,
         _ => false,
     };
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
 using static Oravine.Core.LMLocalization;
@@ -34,10 +36,13 @@ public sealed class FirstColonyTests
         LeaveForAnHour(game);
         Assert.Equal("MinePlacementViewController", game.Screen);
         EstablishMine(game);
+        BeginResearch(game);
+        SpendFirstPoint(game);
+        BeginFreePlay(game);
+        LookAtMissions(game);
+        DigForSilver(game);
         LookAtTheNight(game);
 
-        // Carbon alone doesn't feed a city.
-        game.World.Outposts[0].Modules[0].ResourceID = LMMineResource.Rhodium;
         LeaveForAnHour(game);
         Assert.Equal("GameViewController", game.Screen);
         game.ReadNews();
@@ -46,6 +51,7 @@ public sealed class FirstColonyTests
         game.Answer("Collect");
         Assert.True(game.App.Services.Fleet.FleetData.TotalResources > wallet);
         game.Photograph("Home");
+        CollectEarnings(game);
     }
 
     private static void LeaveForAnHour(PlayedGame game)
@@ -121,6 +127,118 @@ public sealed class FirstColonyTests
         game.Listen();
         game.Photograph("Mine");
         game.Tap("X");
+    }
+
+    private static void BeginResearch(PlayedGame game)
+    {
+        game.Listen();
+        game.Photograph("Way to the labs");
+        game.TapSign("leftButton");
+        game.Listen();
+        game.Photograph("Labs");
+        game.Tap("Cooling Plant");
+        game.Photograph("Research offer");
+        game.Answer("Research");
+        game.Listen();
+        game.Photograph("Research begun");
+        Assert.Equal(TutorialStep.CultureSection, game.World.TutorialStep);
+
+        // Lessons are free, and the lab will be needed.
+        TutorialHighlight.Clear(game.Stage);
+        game.TapSign("Icon_Hurry");
+        game.Answer("Confirm");
+        Assert.Contains(LMFacilityType.HeatDecrease1CoolingPlant, game.World.ResearchLog);
+    }
+
+    private static void SpendFirstPoint(PlayedGame game)
+    {
+        game.ReadNews();
+        game.TapSign("rightButton");
+        game.Listen();
+        game.Photograph("Culture");
+        game.Tap("VICTORY");
+        game.Photograph("First point");
+        game.Stage.First<LMPermissionPopup>()!.YesButton.Click();
+        game.Wait(1);
+        game.ReadNews();
+        game.Listen();
+        Assert.Equal(TutorialStep.GoodLuck, game.World.TutorialStep);
+    }
+
+    private static void BeginFreePlay(PlayedGame game)
+    {
+        game.TapSign("CloseButton");
+        game.Listen();
+        game.Photograph("Now let's really start!");
+        Assert.True(game.World.HasCompletedTutorial, string.Join(" | ", game.Hand.Texts()));
+        game.Wait(4);
+        game.ReadNews();
+        game.Photograph("Side strip");
+    }
+
+    private static void LookAtMissions(PlayedGame game)
+    {
+        game.Tap("Assignment");
+        game.Photograph("Missions");
+        game.TapSign("CloseButton");
+        game.Tap("%@ Free Hours");
+        game.Photograph("Fast-forward");
+        game.Answer("Cancel");
+    }
+
+    private static void DigForSilver(PlayedGame game)
+    {
+        game.Tap("RESEARCH");
+        foreach (var mineral in new[] { "Iron", "Silver" })
+        {
+            game.TapFurtherDown(mineral);
+            game.Photograph($"{mineral} offer");
+            game.Answer("Research");
+        }
+
+        game.Photograph("Minerals");
+        game.TapSign("centerButton");
+        game.Tap(game.World.Outposts[0].Name);
+        game.Tap("Examine %@");
+        game.Tap("+ Build New Mine");
+        game.Tap("Carbon");
+        game.Answer("Silver");
+        MoveToRichestPlace(game);
+        game.Photograph("Silver");
+        game.Tap("Establish Mine\n(%@)");
+        game.Answer("Confirm");
+        game.Photograph("Silver mine");
+        game.Tap("X");
+    }
+
+    /// <summary>Focuses the scanner and searches the map for the highest peak, away from the first mine in the middle.</summary>
+    private static void MoveToRichestPlace(PlayedGame game)
+    {
+        const int steps = 12;
+        var slider = game.Stage.First<Slider>()!.Frame.OnCanvas;
+        game.Hand.Drag(slider.Centre, new Vector2(slider.Centre.X, slider.Y));
+        var (map, peak) = (game.Stage.Find("mapView")!.Frame.OnCanvas, game.Stage.First<ResultsView>()!);
+        var places = from x in Enumerable.Range(1, steps - 1)
+                     from y in Enumerable.Range(1, steps - 1)
+                     where Math.Abs(x - steps / 2) > 2 || Math.Abs(y - steps / 2) > 2
+                     select new Vector2(map.X, map.Y) + new Vector2(x, y) / steps * map.Size;
+        game.Hand.Tap(places.MaxBy(place =>
+        {
+            game.Hand.Tap(place);
+            return peak.Value;
+        }));
+    }
+
+    private static void CollectEarnings(PlayedGame game)
+    {
+        var (wallet, earned) = (Purse.Shared(game.World).Balance, game.World.Money);
+        Assert.True(earned > 0);
+        game.TapSign("Collect");
+        game.Photograph("Collect");
+        game.Tap("Collect");
+        game.Photograph("Collected");
+        Assert.InRange(Purse.Shared(game.World).Balance - wallet, earned - 1, earned + 1);
+        game.Answer("Ok");
     }
 
     private static void LookAtTheNight(PlayedGame game)

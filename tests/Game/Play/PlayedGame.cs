@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
@@ -56,6 +57,28 @@ internal sealed partial class PlayedGame : IDisposable
         if (text != "Ok") ReadNews();
         Hand.Tap(Reading(text));
         Wait(1);
+    }
+
+    /// <summary>What only shows a picture, by the name of its node.</summary>
+    public void TapSign(string name)
+    {
+        ReadNews();
+        Hand.Tap(Stage.Find(name)!);
+        Wait(1);
+    }
+
+    /// <summary>Turns the wheel over the list on the left until the text is there, and taps it.</summary>
+    public void TapFurtherDown(string text)
+    {
+        ReadNews();
+        var list = new Vector2(Stage.Screen.Units.X / 4, Stage.Screen.Units.Y * 0.4f);
+        for (var turns = 0; !Hand.Shows(Reading(text)) && turns < 100; turns++)
+        {
+            Hand.Wheel(list, -1);
+            Wait(0.1);
+        }
+
+        Tap(text);
     }
 
     /// <summary>Closes what came up meanwhile.</summary>

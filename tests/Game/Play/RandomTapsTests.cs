@@ -15,6 +15,8 @@ public sealed class RandomTapsTests
     private const string Home = "GameViewController";
     private const double SecondsPerTap = 0.35, LongestStay = 180;
 
+    private static readonly double Minutes = double.Parse(Environment.GetEnvironmentVariable("ORAVINE_MINUTES") ?? "1");
+
     private readonly Queue<string> done = new();
 
     [Theory]
@@ -22,7 +24,6 @@ public sealed class RandomTapsTests
     [InlineData(2, true)]
     public void Nothing_breaks_traps_or_overdraws(int seed, bool isPastTutorial)
     {
-        var minutes = double.Parse(Environment.GetEnvironmentVariable("ORAVINE_MINUTES") ?? "1");
         var chance = new Random(seed);
         var errors = new List<string>();
         void Note(string line)
@@ -41,7 +42,7 @@ public sealed class RandomTapsTests
         try
         {
             var (screen, since) = (game.Screen, 0d);
-            for (var seconds = 0d; seconds < 60 * minutes; seconds += SecondsPerTap)
+            for (var seconds = 0d; seconds < 60 * Minutes; seconds += SecondsPerTap)
             {
                 Act(game, chance);
                 game.Wait(SecondsPerTap);
@@ -56,6 +57,28 @@ public sealed class RandomTapsTests
         finally
         {
             Log.Written -= Note;
+        }
+    }
+
+    /// <summary>Wherever someone else has led the game, the guide finds a way on.</summary>
+    [Fact]
+    public void After_random_taps_at_any_lesson_the_guide_still_leads_on()
+    {
+        for (var lesson = TutorialStep.CitiesSection; lesson <= TutorialStep.GoodLuck; lesson++)
+        {
+            var chance = new Random((int)lesson);
+            using var game = new PlayedGame("English");
+            var player = new GuidedPlayer(game);
+            Assert.True(player.Reach(lesson), $"On the way to {lesson}: {player.Story}");
+            for (var seconds = 0d; seconds < 60 * Minutes; seconds += SecondsPerTap)
+            {
+                Act(game, chance);
+                game.Wait(SecondsPerTap);
+            }
+
+            var left = $"{game.Screen}, {game.World.TutorialStep}";
+            player.DeclineQuestions();
+            Assert.True(player.Reach(TutorialStep.GovernorWelcome), $"Left at {left}: {player.Story}");
         }
     }
 

@@ -45,6 +45,14 @@ internal sealed class OpenGameScreen : IDisposable
         set => Game.Surroundings.Account.LumoraPoints = value;
     }
 
+    /// <summary>Closes what the first days bring: goals that the colony has reached already, and their rewards.</summary>
+    public void CloseNews()
+    {
+        Hand.Wait(3);
+        foreach (var news in Stage.All<TRPopupView>().ToArray()) news.DismissPopupAnimated(animated: false);
+        Hand.Wait(0.1);
+    }
+
     public void OpenPanel(string name)
     {
         Planet.OpenPanel(name);

@@ -12,7 +12,7 @@ public sealed class PanelTests
         foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null))
         {
             game.OpenPanel(rule.Name);
-            Assert.Equal((GameState.Panel, rule.Name), (game.Planet.State, game.App.LastPanel));
+            Assert.Equal((rule.State, rule.Name), (game.Planet.State, game.App.LastPanel));
 
             game.Planet.ClosePanel();
             game.Hand.Wait(1);

@@ -7,7 +7,7 @@ public sealed class CloseButton : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds) => Run(state == GameState.Panel
+    public override void Enter(GameState state, float seconds) => Run(state is GameState.Panel or GameState.InMenusPlace
         ? UIKit.FadeIn(Node, seconds, 0, null)
         : UIKit.FadeOut(Node, seconds, 0, shouldDestroy: false, null));
 

@@ -53,6 +53,7 @@ public sealed class GameHeader : ScreenPart
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
         AddIcon("Currency_Credits", left);
         headerLeftLabel = AddFigure(UIKit.AddCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
+        AddTap(left, width / 3 - left, "Collect");
         AddIcon("Currency_LP", right);
         headerRightLabel = AddFigure(UIKit.AddLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
     }
@@ -63,6 +64,14 @@ public sealed class GameHeader : ScreenPart
         var language = LMLocalization.Language;
         var day = new DateTime(2019, 1, 1).AddDays(game.Increments % 365); // no leap year
         return day.ToString(language.LongDate.Replace("yyyy", $"'{game.CurrentYear()}'"), language.Dates);
+    }
+
+    /// <summary>Over a figure: leads to what it is about.</summary>
+    private void AddTap(float x, float width, string panel)
+    {
+        var button = UIKit.AddIconButton(x, 0, width, Height, Node);
+        button.Node.Name = panel;
+        button.Clicked += () => Screen.OpenPanel(panel);
     }
 
     private void AddIcon(string picture, float x)

@@ -9,6 +9,9 @@ public enum GameState
     /// <summary>One of <see cref="PanelRules"/> under the menu's upper row.</summary>
     Panel,
 
+    /// <summary>One of them in the menu's own place; planet and side strip stay as at rest.</summary>
+    InMenusPlace,
+
     /// <summary>The planet alone, to be turned and looked at.</summary>
     PlanetView,
 

@@ -19,36 +19,50 @@ public sealed partial class GameViewController
             + "on the proper settlement and terraforming protocols.",
     ];
 
-    /// <summary>The lessons about research and culture wait for their panels, and end the tutorial until then.</summary>
-    private void SkipStepsToCome()
-    {
-        if (Planet.TutorialStep == TutorialStep.TapResearch) Planet.TutorialStep = TutorialStep.Infinity;
-    }
+    /// <summary>The hexagon behind which the lessons go on for a player who left them.</summary>
+    private string? HexagonOfLesson =>
+        Lessons.IsDueAgain(Planet, TutorialStep.WelcomeAndTapPopulation) ? "centerButton"
+        : Lessons.IsDueAgain(Planet, TutorialStep.TapResearch) ? "leftButton"
+        : Lessons.IsDueAgain(Planet, TutorialStep.ResearchBegun) ? "rightButton"
+        : null;
 
-    /// <summary>For players who went back during the first lessons: they go on behind that hexagon.</summary>
-    private void PointAtPopulation()
+    private void PointTheWay()
     {
-        if (State != GameState.Rest || !Lessons.IsDueAgain(Planet, TutorialStep.WelcomeAndTapPopulation)) return;
+        if (HexagonOfLesson is null) return;
+        var open = App.LastPanel;
         After(TransitionSpeed, () =>
         {
-            if (State == GameState.Rest) TutorialHighlight.At(Stage, hexField.RestOf("centerButton"));
-        }, nameof(PointAtPopulation));
+            if (App.LastPanel == open && HexagonOfLesson is { } hexagon) TutorialHighlight.At(Stage, PlaceOf(hexagon));
+        }, nameof(PointTheWay));
     }
 
     /// <summary>The planet is seen first. Nothing answers until then, or the guide would point at what has moved.</summary>
-    private void OfferWelcome()
+    private void OfferLessons()
     {
-        PointAtPopulation();
-        if (Planet.TutorialStep != TutorialStep.WelcomeAndTapPopulation) return;
+        PointTheWay();
+        if (Planet.TutorialStep is not (TutorialStep.WelcomeAndTapPopulation or TutorialStep.TapResearch or TutorialStep.GoodLuck)) return;
         Hold(SecondsToWelcome);
-        After(SecondsToWelcome, () => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
-        [
-            .. Greetings.Skip((int)Game.FactionID).Take(1).Select(greeting => StringForKey(greeting, Planet.LocalizedPlanetName())),
-            "With the development of science and technology and the increasing shortage of Earth's resources, human beings need "
-                + "to build new homes on other planets, and that's exactly what your mission is.",
-            "When the liberation of human civilization on this planet is completed, your mission is completed.",
-            "The fire of human hope is in your hands now. Let's start!",
-            "Please click on population to build your first city on this planet.",
-        ], hexField.RestOf("centerButton")));
+        After(SecondsToWelcome, () =>
+        {
+            Welcome();
+            Stage.ShowTutorialStep(TutorialStep.TapResearch, "Research & Culture",
+            [
+                "In order to settle down and geochemically transform the whole planet, we need to develop new industries, and this process needs "
+                    + "to start with the research of science and technology. Please go to the list of studies.",
+            ], PlaceOf("leftButton"));
+            SayGoodLuck();
+        });
     }
+
+    private void SayGoodLuck() => Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]);
+
+    private void Welcome() => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
+    [
+        .. Greetings.Skip((int)Game.FactionID).Take(1).Select(greeting => StringForKey(greeting, Planet.LocalizedPlanetName())),
+        "With the development of science and technology and the increasing shortage of Earth's resources, human beings need "
+            + "to build new homes on other planets, and that's exactly what your mission is.",
+        "When the liberation of human civilization on this planet is completed, your mission is completed.",
+        "The fire of human hope is in your hands now. Let's start!",
+        "Please click on population to build your first city on this planet.",
+    ], PlaceOf("centerButton"));
 }

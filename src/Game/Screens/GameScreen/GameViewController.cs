@@ -28,6 +28,9 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <summary>What comes with the last step to victory is told after it.</summary>
     public override bool LetsPopupsWait => State == GameState.Photo || new VictoryDay(Planet).HasCome;
 
+    /// <summary>Where a hexagon of the menu comes to stand, for the guide who points at it; empty while it leads nowhere new.</summary>
+    public Rect PlaceOf(string hexagon) => hexField.PlaceOf(hexagon);
+
     /// <summary>By its name in <see cref="PanelRules"/>. If it can't open now, the player hears why.</summary>
     public void OpenPanel(string name) => OpenPanel(name, TransitionSpeed);
 
@@ -39,7 +42,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Enter(GameState.Rest, TransitionSpeed);
         App.Sky.MoveTo(GlobePlace.RightHalf);
         App.Sky.Spin();
-        PointAtPopulation();
+        SayGoodLuck();
+        PointTheWay();
     }
 
     /// <summary>Lets every part take its place.</summary>
@@ -48,6 +52,14 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         State = state;
         foreach (var part in parts) part.Enter(state, seconds);
         Hold(seconds);
+    }
+
+    /// <summary>Puts something beside the panels, for as long as the screen is open.</summary>
+    public T Add<T>(T part, string name) where T : ScreenPart
+    {
+        part.Screen = this;
+        parts.Add(part);
+        return SafeArea.AddChild(name).Add(part);
     }
 
     /// <summary>Nothing answers for so long.</summary>
@@ -88,10 +100,11 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     {
         Planet.HasStarted = true;
         Planet.SpeedMultiplier = 1;
-        SkipStepsToCome();
 
         headerBar = Add(new GameHeader(), "HeaderBar");
         hexField = Add(new HexMenu(), "HexField");
+        Add(new PinnedMission(), "PinnedMission");
+        Add(new SideStrip(SideStripRules.All), "SideStrip");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
@@ -103,15 +116,9 @@ public sealed partial class GameViewController : ViewController, IHearsBack
             hexField.SlideIn(SlideInSeconds);
         }
 
-        OfferWelcome();
+        OfferLessons();
+        new MinimumGuarantee(App.Services.Purses).MinimumTrigger(Planet);
         App.HasGameScreenFinishedFirstLaunch = true;
-    }
-
-    private T Add<T>(T part, string name) where T : ScreenPart
-    {
-        part.Screen = this;
-        parts.Add(part);
-        return SafeArea.AddChild(name).Add(part);
     }
 
     private void Refresh()
@@ -123,7 +130,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <param name="seconds">0 for a panel that was open when the player left the screen.</param>
     private void OpenPanel(string name, float seconds)
     {
-        if (PanelRules.Of(name) is not { } rule) return;
+        if (PanelRules.Of(name) is not { } rule || panel is not null && App.LastPanel == name) return;
         if (rule.WhyNotNow(Planet) is { } reason)
         {
             if (seconds > 0) Stage.Show(reason);
@@ -133,7 +140,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
 
         EndPanel();
         App.LastPanel = name;
-        Enter(GameState.Panel, seconds);
+        Enter(rule.State, seconds);
         var place = SafeArea.AddChild(name);
         place.Frame.FillParent();
         place.SendToBack();

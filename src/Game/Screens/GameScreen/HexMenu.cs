@@ -18,8 +18,16 @@ public sealed class HexMenu : ScreenPart
     private readonly Dictionary<HexMenuRule, LMHexButton> buttons = [];
     private bool isUp;
 
-    /// <summary>Where a hexagon rests, from the safe area's upper left corner.</summary>
-    public Rect RestOf(string name) => buttons.Keys.Where(rule => rule.Name == name).Select(RestOf).Single();
+    /// <summary>Where a hexagon comes to stand, from the safe area's upper left corner; empty while it leads nowhere new.</summary>
+    public Rect PlaceOf(string name)
+    {
+        var (rule, button) = buttons.Single(pair => pair.Key.Name == name);
+        if (!button.CanPress || button.IsChosen) return default;
+        if (!isUp) return RestOf(rule);
+
+        var corner = UpperCorner(HexMenuRules.All.IndexOf(rule));
+        return new Rect(corner.X, corner.Y, UpperScale * LMConstants.LMHexWidth, UpperScale * LMConstants.LMHexHeight);
+    }
 
     /// <summary>The hexagon whose panel is open is lit and doesn't answer.</summary>
     public override void Enter(GameState state, float seconds)
@@ -31,17 +39,22 @@ public sealed class HexMenu : ScreenPart
             button.Node.GetOrAdd<Group>().IsInteractive = rule.Panel != open;
         }
 
+        Show(state != GameState.InMenusPlace, seconds);
         if (isUp == (state == GameState.Panel)) return;
         isUp = !isUp;
-        if (isUp) ShiftButtonsUp(Screen.PanelTop - UpperHeight, seconds);
+        if (isUp) ShiftButtonsUp(seconds);
         else ShiftButtonsDown(seconds);
     }
 
-    private void ShiftButtonsUp(float top, float seconds)
+    private void ShiftButtonsUp(float seconds)
+    {
+        for (var i = 0; i < buttons.Count; i++) Move(buttons[HexMenuRules.All[i]], UpperCorner(i), UpperScale, seconds);
+    }
+
+    private Vector2 UpperCorner(int number)
     {
         var step = (Frame.Width - 2 * HeaderButton) / buttons.Count;
-        for (var i = 0; i < buttons.Count; i++)
-            Move(buttons[HexMenuRules.All[i]], new Vector2(HeaderButton + step / 3 + i * step, top + UpperGap), UpperScale, seconds);
+        return new Vector2(HeaderButton + step / 3 + number * step, Screen.PanelTop - UpperHeight + UpperGap);
     }
 
     private void ShiftButtonsDown(float seconds)

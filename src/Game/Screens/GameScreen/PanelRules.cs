@@ -11,6 +11,9 @@ public sealed record PanelRule(string Name, Func<PlanetPanel> Make)
     /// <summary>The first stored step of the tutorial at which it opens.</summary>
     public TutorialStep FromStep { get; init; } = TutorialStep.WelcomeAndTapPopulation;
 
+    /// <summary>What becomes of the screen round it.</summary>
+    public GameState State { get; init; } = GameState.Panel;
+
     /// <summary>What the player reads in place of the panel while it can't open.</summary>
     public Func<LMGame, Popup?> WhyNot { get; init; } = _ => null;
 
@@ -23,8 +26,11 @@ public static class PanelRules
 {
     public static readonly ImmutableArray<PanelRule> All =
     [
+        new("Research", () => new ResearchPanel()) { FromStep = Tutorial.ResearchFrom },
         new("Sites", () => new SitesPanel()),
         new("Culture", () => new CulturePanel()) { FromStep = Tutorial.CultureFrom },
+        new("Missions", () => new MissionsPanel()),
+        new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

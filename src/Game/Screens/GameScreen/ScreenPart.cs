@@ -9,6 +9,8 @@ namespace Oravine.Game;
 /// </summary>
 public abstract class ScreenPart : Component
 {
+    private bool isHidden;
+
     public GameViewController Screen { get; internal set; } = null!;
 
     protected LMGame Game => Screen.Planet;
@@ -22,4 +24,12 @@ public abstract class ScreenPart : Component
 
     /// <summary>The model changed something by this name.</summary>
     public virtual void OnNotification(string name) { }
+
+    /// <summary>Fades it in or out, unless that is done already.</summary>
+    protected void Show(bool yesno, float seconds)
+    {
+        if (isHidden != yesno) return;
+        isHidden = !yesno;
+        Run(UIKit.FadeInOut(Node, seconds, 0, fadeIn: yesno, shouldDestroy: false), nameof(Show));
+    }
 }

@@ -65,7 +65,7 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
             return;
         }
 
-        stage.Show(new Popup(StringForKey("Resource Unavailable"), !game.HasCompletedTutorial
+        stage.Show(new Popup(StringForKey("Resource Unavailable"), game.TutorialStep < Tutorial.ResearchFrom
             ? StringForKey("This has to be researched first. Your guide will show you the labs once your first mine is running.")
             : StringForKey("Before you can start building %@ mines, you have to research the necessary technology. You can begin that research from the Main Menu.",
             LMMine.NameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);

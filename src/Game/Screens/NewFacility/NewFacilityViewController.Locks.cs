@@ -14,7 +14,7 @@ public sealed partial class NewFacilityViewController
         ResearchComesLater = new("Facility Unavailable", "Icon_Science",
             "This has to be researched first. Your guide will show you the labs once your first mine is running.");
 
-    private bool IsResearchStillClosed => !LMCurrentGame.HasCompletedTutorial;
+    private bool IsResearchStillClosed => LMCurrentGame.TutorialStep < Tutorial.ResearchFrom;
 
     private Notice? WhyLocked(LMFacilityZone zone)
     {

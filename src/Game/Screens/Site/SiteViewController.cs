@@ -10,7 +10,7 @@ public abstract class SiteViewController : ViewController
     public LMGame LMCurrentGame { get; private set; } = null!;
 
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
-    protected static string PointsWord(Price points) => StringForKey(points.Amount == 1 ? "Lumora Point" : "Lumora Points");
+    protected static string PointsWord(Price points) => Offer.PointsWord(points);
     protected static string Duration(int seconds) =>
         TRConstants.StringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
 
@@ -26,6 +26,5 @@ public abstract class SiteViewController : ViewController
         (price, balance) => StringForKey(key, price.ToString(), price.TextOf(balance));
 
     /// <summary>The same in points: a number, its unit, and the other number.</summary>
-    protected static Func<Price, double, string> PointsRefusal(string key) =>
-        (price, balance) => StringForKey(key, NumberText.Of(price.Amount), PointsWord(price), NumberText.Of(balance));
+    protected static Func<Price, double, string> PointsRefusal(string key) => Offer.PointsRefusal(key);
 }

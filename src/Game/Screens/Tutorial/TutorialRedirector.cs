@@ -10,7 +10,8 @@ public static class TutorialRedirector
     /// <summary>Makes up for the player's absence first, which may have destroyed what the step needs.</summary>
     public static void TutorialStepLoad(this AppDelegate app, LMGame game)
     {
-        (game.Paused, game.HasStarted) = (false, true);
+        new PauseSwitch(game).Unpause();
+        game.HasStarted = true;
 
         // With a scene on its way, news of the absence waits for it. The last request decides which one opens.
         app.Stage.Open<GameViewController>();
@@ -23,7 +24,7 @@ public static class TutorialRedirector
         var hasScreen = StepBack(game);
         app.LastPanel = game.TutorialStep switch
         {
-            WelcomeAndTapPopulation => "",
+            WelcomeAndTapPopulation or GoodLuck => "",
             ResearchSection or ResearchBegun => "Research",
             CultureSection or ExitCultureSection => "Culture",
             _ => "Sites",

@@ -8,9 +8,12 @@ public sealed class ListCell : Component, IHearsHover
     private const float Margin = 10;
     private const float IconRoom = 44;
     private const float IconSize = 24;
+    private const float FigureSize = 12;
+    private const float EndIconSize = 14;
     private const float LightSeconds = 0.25f;
 
     private static readonly Drawing Band = Shapes.Band(Glass.Row);
+    private static readonly Drawing DenseBand = Shapes.Band(Glass.DenseRow);
     private static readonly Drawing LitBand = Shapes.Band(Glass.TouchedRow);
 
     private Group group = null!;
@@ -21,6 +24,8 @@ public sealed class ListCell : Component, IHearsHover
     private Label title = null!;
     private Label subtitle = null!;
     private Label figure = null!;
+    private Image endIcon = null!;
+    private string shownFigure = "";
     private Node? content;
     private object? contentKey;
     private bool isHovered;
@@ -30,9 +35,10 @@ public sealed class ListCell : Component, IHearsHover
     public void Show(ListRow row)
     {
         Row = row;
-        band.Drawing = row.HasFrame ? Band : null;
+        band.Drawing = !row.HasFrame ? null : row.IsOnPlanet ? DenseBand : Band;
         band.Colour = row.HasFrame ? Tint.White : Tint.Clear;
         icon.PictureName = row.Icon;
+        endIcon.PictureName = row.EndIcon;
         letters.Text = row.Letters ?? "";
         ShowContent(row.Content);
         SetLight(light.Colour.A);
@@ -45,7 +51,7 @@ public sealed class ListCell : Component, IHearsHover
     {
         title.Text = Row.Title();
         subtitle.Text = Row.Subtitle?.Invoke() ?? "";
-        figure.Text = Row.Figure?.Invoke() ?? "";
+        ShowFigure(Row.Figure?.Invoke() ?? "");
         group.Opacity = Row.IsDim?.Invoke() == true ? 0.5f : 1;
     }
 
@@ -76,11 +82,14 @@ public sealed class ListCell : Component, IHearsHover
         letters = Words("Letters", LMColors.LMColorBlueGlow);
         title = Words("Title", Tint.White);
         subtitle = Words("Subtitle", LMColors.LMColorBlueGlow);
-        figure = Words("Figure", LMColors.LMColorBlueGlow);
+        figure = Words("Figure", Tint.White);
+        endIcon = Part<Image>("EndIcon");
+        endIcon.IsIconPlace = true;
+        endIcon.Colour = LMColors.LMColorBlueGlow;
         Lettering.PopupTitle.SetOn(letters);
         Lettering.Dialog.SetOn(figure);
         letters.Align = Align.Centre;
-        figure.Align = Align.MiddleRight;
+        figure.Style = figure.Style with { Align = Align.MiddleRight, IsPlain = false };
     }
 
     protected override void OnStep()
@@ -96,20 +105,30 @@ public sealed class ListCell : Component, IHearsHover
     {
         light.Colour = Tint.White.WithAlpha(part);
         icon.Colour = Tint.Mix(Row.IconTint, Tint.White, part);
-        subtitle.Colour = letters.Colour = figure.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
+        subtitle.Colour = letters.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
+    }
+
+    /// <summary>The unit glows, the number is white.</summary>
+    private void ShowFigure(string text)
+    {
+        if (text == shownFigure) return;
+        shownFigure = text;
+        figure.Text = Lettering.WithGlowingUnits(text);
     }
 
     private void PlaceTexts()
     {
-        var x = Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin;
-        var figureWidth = figure.Text == "" ? 0 : figure.PreferredWidth + Margin;
-        var width = Frame.Width - x - Margin - figureWidth;
+        var x = Row.Indent ?? (Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin);
         var isAlone = Row.Subtitle is null;
-        (Row.IsHeading ? Lettering.SectionHeading : isAlone ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
+        UIKit.SetLabelSize(figure, isAlone ? Lettering.Dialog.Size : FigureSize);
+        var figureWidth = Row.EndIcon is not null ? EndIconSize + Margin : figure.Text == "" ? 0 : figure.PreferredWidth + Margin;
+        var width = Frame.Width - x - Margin - figureWidth;
+        (Row.IsHeading ? Lettering.SectionHeading : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
         UIKit.SetToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
         UIKit.SetToRect(x, 22, width, 19, subtitle.Node);
         UIKit.SetToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
+        UIKit.SetToRect(x + width + Margin, (Frame.Height - EndIconSize) / 2, EndIconSize, EndIconSize, endIcon.Node);
         UIKit.SetToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
         UIKit.SetToRect(Margin, 0, IconRoom - 2 * Margin + 4, Frame.Height, letters.Node);
     }

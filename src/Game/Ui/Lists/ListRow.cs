@@ -10,6 +10,9 @@ public sealed record ListRow(Func<string> Title)
 {
     public const float UsualLength = 44;
 
+    /// <summary>For <see cref="EndIcon"/>: it is done.</summary>
+    public const string Tick = "Checkmark";
+
     public ListRow(string title) : this(() => title) { }
 
     /// <summary>
@@ -23,15 +26,24 @@ public sealed record ListRow(Func<string> Title)
     /// <summary>At the right end: a price.</summary>
     public Func<string>? Figure { get; init; }
 
+    /// <summary>The same for a picture, such as a tick.</summary>
+    public string? EndIcon { get; init; }
+
     public string? Icon { get; init; }
     public Tint IconTint { get; init; } = LMColors.LMColorBlueGlow;
 
     /// <summary>One or two letters in the icon's place.</summary>
     public string? Letters { get; init; }
 
+    /// <summary>Where the title begins, when <see cref="Content"/> stands before it.</summary>
+    public float? Indent { get; init; }
+
     public Func<bool>? IsDim { get; init; }
     public Func<bool>? IsChosen { get; init; }
     public bool HasFrame { get; init; } = true;
+
+    /// <summary>Stands on the bright planet, which must not shine through.</summary>
+    public bool IsOnPlanet { get; init; }
 
     /// <summary>Larger letters, no frame, and a tap does nothing.</summary>
     public bool IsHeading { get; private init; }
@@ -48,8 +60,10 @@ public sealed record ListRow(Func<string> Title)
     /// <summary>For this row alone; the list's delegate hears of every tap.</summary>
     public Action? Tapped { get; init; }
 
-    public static ListRow Heading(string title, string subtitle, string icon) =>
-        new(title) { Subtitle = () => subtitle, Icon = icon, IsHeading = true, HasFrame = false, CanTap = false };
+    public static ListRow Heading(string title, string icon) =>
+        new(title) { Icon = icon, IsHeading = true, HasFrame = false, CanTap = false };
+
+    public static ListRow Heading(string title, string subtitle, string icon) => Heading(title, icon) with { Subtitle = () => subtitle };
 
     /// <summary>The last row of many sections: "+ Found New City".</summary>
     public static ListRow Plus(string title) => new(title) { Key = title, HasFrame = false, Length = 34 };

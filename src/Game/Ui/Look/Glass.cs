@@ -40,6 +40,10 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
     public static readonly Glass Row = new("Row",
         Tint.Hex(0x16344D, 0.55f), Tint.Hex(0x060F1A, 0.55f), Glow, Glow.WithAlpha(0.85f));
 
+    /// <summary>The same on the bright planet.</summary>
+    public static readonly Glass DenseRow = new("DenseRow",
+        Tint.Hex(0x183248, 0.9f), Tint.Hex(0x060D17, 0.9f), Glow.WithAlpha(0.55f), Glow.WithAlpha(0.4f));
+
     public static readonly Glass TouchedRow = new("TouchedRow",
         Glow.WithAlpha(0.55f), Glow.WithAlpha(0.32f), Glow, Glow);
 

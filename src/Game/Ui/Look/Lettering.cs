@@ -64,8 +64,11 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     {
         var unit = LMLocalization.StringForKey("Credits");
         var whole = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
-        return Regex.Replace(text, $"(?<={LMConstants.LMNoBreakSpace}){Regex.Escape(unit)}", $"<color=#81CDFF>{whole}</color>");
+        return Regex.Replace(text, $"(?<={LMConstants.LMNoBreakSpace}){Regex.Escape(unit)}", Glowing(whole));
     }
+
+    /// <summary>A part of a white text that glows.</summary>
+    public static string Glowing(string text) => $"<color=#81CDFF>{text}</color>";
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)

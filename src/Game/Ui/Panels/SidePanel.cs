@@ -30,14 +30,15 @@ public sealed class SidePanel : Component
     public string Title { set => title.Text = LMLocalization.Language.Upper(value); }
     public string Line { set => line.Text = value; }
 
-    /// <summary>Where free room begins, counted down from the upper edge.</summary>
-    public float Bottom => nextEffect;
+    /// <summary>Where free room begins, counted down from the upper edge. May be set for panels without a line below the title.</summary>
+    public float Bottom { get => nextEffect; set => nextEffect = value; }
 
     /// <summary>Above the buttons.</summary>
     public float Foot => Frame.Height - ButtonHeight - Margin;
 
     /// <param name="parent">The half of which side it takes, from top to bottom.</param>
-    public static SidePanel Open(Node parent, PanelSide side, string name = "SidePanel")
+    /// <param name="canClose">Whether the player can send it away.</param>
+    public static SidePanel Open(Node parent, PanelSide side, string name = "SidePanel", bool canClose = true)
     {
         var others = parent.Children.Select(child => child.Get<SidePanel>()).OfType<SidePanel>()
             .Where(other => other.side == side && !other.IsClosing).ToArray();
@@ -48,6 +49,7 @@ public sealed class SidePanel : Component
         var width = parent.Width() / 2;
         UIKit.SetToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.Height(), panel.Node);
         panel.Build();
+        if (canClose) panel.AddCloseButton();
         panel.Run((others.Length > 0, side) switch
         {
             (true, _) => UIKit.FadeIn(panel.Node, FadeSeconds, 0, null),
@@ -122,7 +124,10 @@ public sealed class SidePanel : Component
         line = UIKit.AddLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node);
         Lettering.SectionLine.SetOn(line);
         title.Text = line.Text = "";
+    }
 
+    private void AddCloseButton()
+    {
         var close = UIKit.AddButton(Frame.Width - CloseSize - Margin, TitleTop, CloseSize, CloseSize, Node);
         Lettering.Sign.SetOn(close.Label!);
         close.Text = "X";

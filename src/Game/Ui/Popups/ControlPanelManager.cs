@@ -11,30 +11,11 @@ public static class ControlPanelManager
 {
     private const string StoreScreen = "StorePageViewController";
 
-    private const int CampPlace = 3;
-
     /// <summary>Instead of what the player wanted to do in a game that stands still.</summary>
     public static void ShowPausedPopup(this Stage stage)
     {
-        if (stage.OpenGame() is not { } game) return;
-        if (IsSuspended(game))
-        {
-            stage.Show(new Popup(StringForKey("reminder"),
-                StringForKey("The current choice is time and space faction. Everything has been suspended and will not change.")));
-            return;
-        }
-
-        var hasEnded = game.IsLTE && game.LimitedTimeEvent?.IsActive(game.Surroundings.Epoch) == false;
-        stage.Show(new Popup(
-            StringForKey(hasEnded ? "Limited Time Event Over" : "Game Paused"),
-            StringForKey(hasEnded
-                ? "This is a limited time event game but the event has officially ended, so no more changes can be made.\n\nYou still have rewards to collect, though, so go grab them now!"
-                : "This is not possible while the game is paused. To unpause the game, tap the top bar to open the Control Panel, and then toggle the 'Paused Mode' button."),
-            game.FactionIcon()));
+        if (stage.OpenGame() is { } game && new PauseSwitch(game).Refusal() is { } refusal) stage.Show(refusal);
     }
-
-    /// <summary>In the fleet's camp "Horizon" a game stands still for good.</summary>
-    public static bool IsSuspended(LMGame game) => game.Surroundings.Fleet.RecordOf(game).Texts().ElementAt(CampPlace) == "Horizon";
 
     /// <param name="summary">In the player's language.</param>
     public static LMPermissionPopup InsufficientMoneyPopupWithSummaryAndIcon(this Stage stage, string summary, string icon)

@@ -11,7 +11,9 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 {
     public enum FramePosition { BottomRight, BottomLeft, BottomMiddle }
 
-    private const float Width = 325, Height = 100, Side = 90, Margin = 5;
+    public const float Height = 100;
+
+    private const float Width = 325, Side = 90, Margin = 5;
     private const float SlideSeconds = 0.5f;
 
     private int currentMessage;

@@ -36,6 +36,14 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
     /// <summary>After it was bought.</summary>
     public Action? Done { get; init; }
 
+    /// <summary>For questions in which the number stands apart from its unit.</summary>
+    public static string PointsWord(Price points) => StringForKey(points.Amount == 1 ? "Lumora Point" : "Lumora Points");
+
+    /// <summary>Tells what something would cost in points, and what the player has.</summary>
+    /// <param name="key">With places for a number, its unit, and the other number.</param>
+    public static Func<Price, double, string> PointsRefusal(string key) =>
+        (price, balance) => StringForKey(key, NumberText.Of(price.Amount), PointsWord(price), NumberText.Of(balance));
+
     /// <summary>Asks the player, or tells him that he can't afford it.</summary>
     public void Ask(Stage stage)
     {

@@ -64,7 +64,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public void A_panel_opens_closes_and_is_there_again_when_the_player_returns()
     {
-        Hand.Tap("RESEARCH");
+        Hand.Tap("GOVERNORS");
         Assert.Null(ui.Stage.First<PlanetPanel>());
 
         Hand.Tap("POPULATION");
@@ -88,7 +88,7 @@ public sealed class GameScreenTests : IDisposable
         ui.Stage.Scenes.Load(nameof(GameViewController));
         Hand.Wait(0.05);
         var button = ui.Stage.Find("centerButton")!;
-        var rest = ui.Stage.First<HexMenu>()!.RestOf(button.Name);
+        var rest = ui.Stage.First<HexMenu>()!.PlaceOf(button.Name);
         Assert.True(Hand.WaitFor(() => button.Top() == -rest.Y));
 
         Hand.Tap(button);
@@ -160,7 +160,9 @@ public sealed class GameScreenTests : IDisposable
 
     [Theory]
     [InlineData(TutorialStep.WelcomeAndTapPopulation, TutorialStep.CitiesSection, "I am Duruv Zez")]
-    [InlineData(TutorialStep.TapResearch, TutorialStep.Infinity, null)]
+    [InlineData(TutorialStep.TapResearch, TutorialStep.ResearchSection, "start with the research")]
+    [InlineData(TutorialStep.GoodLuck, TutorialStep.GovernorWelcome, "Now let's really start!")]
+    [InlineData(TutorialStep.GovernorWelcome, TutorialStep.GovernorWelcome, null)]
     public void The_guide_speaks_when_the_screen_opens(TutorialStep before, TutorialStep after, string? message)
     {
         Return(before);
@@ -217,9 +219,12 @@ public sealed class GameScreenTests : IDisposable
             Return(TutorialStep.Infinity);
             Assert.Equal([], GalleryFaults.In(ui.Stage));
 
-            Hand.Tap(ui.Stage.Find("centerButton")!);
-            Hand.Wait(UntilOpen);
-            Assert.Equal([], GalleryFaults.In(ui.Stage));
+            foreach (var panel in new[] { "Sites", "Research", "Missions", "Collect" })
+            {
+                ui.Stage.First<GameViewController>()!.OpenPanel(panel);
+                Hand.Wait(UntilOpen);
+                Assert.Equal([], GalleryFaults.In(ui.Stage).Select(fault => $"{panel}, {width}: {fault}"));
+            }
         }
     }
 

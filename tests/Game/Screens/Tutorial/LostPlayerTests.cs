@@ -46,6 +46,45 @@ public sealed class LostPlayerTests
         Assert.Equal((2, TutorialStep.GoBackToOutposts), (city.Facilities.Count, game.World.TutorialStep));
     }
 
+    /// <summary>With the menu at rest and, after a look at the cities, under the header.</summary>
+    [Fact]
+    public void Who_leaves_the_labs_without_research_is_led_there_again()
+    {
+        using var game = new OpenGameScreen();
+        game.Game.TutorialStep = TutorialStep.ResearchBegun;
+        game.Return();
+        game.CloseNews();
+        TapMark();
+        Assert.Equal(("Research", TutorialStep.ResearchBegun), (game.App.LastPanel, game.Game.TutorialStep));
+        Listen();
+        TapMark();
+        game.Answer("Cancel");
+
+        game.App.LastPanel = "Sites";
+        game.Return();
+        game.CloseNews();
+        TapMark();
+        Listen();
+        TapMark();
+        game.Answer("Research");
+        Assert.Equal(TutorialStep.CultureSection, game.Game.TutorialStep);
+
+        void TapMark()
+        {
+            game.Hand.Tap(game.Stage.First<TutorialHighlight>()!.Node.FindBelow("Mark")!);
+            game.Hand.Wait(1);
+        }
+
+        void Listen()
+        {
+            while (game.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false } dialog)
+            {
+                dialog.MessageTapped();
+                game.Hand.Wait(0.1);
+            }
+        }
+    }
+
     private static void GoBack(PlayedGame game)
     {
         TutorialHighlight.Clear(game.Stage);

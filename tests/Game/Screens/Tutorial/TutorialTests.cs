@@ -91,6 +91,29 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((expected, screen), (game.TutorialStep, run.Scene));
     }
 
+    [Theory]
+    [InlineData(ResearchSection, "Research")]
+    [InlineData(ExitCultureSection, "Culture")]
+    [InlineData(GoodLuck, "")]
+    public void The_planet_opens_with_the_panel_of_its_lesson(TutorialStep step, string panel)
+    {
+        game.TutorialStep = step;
+        run.App.LoadIntoCurrentTutorialStep(game);
+        Assert.Equal(panel, run.App.LastPanel);
+    }
+
+    [Fact]
+    public void A_paused_lesson_goes_on_without_the_time_that_it_lay_still()
+    {
+        game.Paused = true;
+        game.LastIncrement = game.LastIncrement.AddHours(-1);
+        var days = game.Increments;
+
+        run.App.TutorialStepLoad(game);
+
+        Assert.Equal((false, days), (game.Paused, game.Increments));
+    }
+
     [Fact]
     public void What_happened_while_the_player_was_away_is_told_on_the_screen_that_opens()
     {

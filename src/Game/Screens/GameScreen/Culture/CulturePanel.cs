@@ -11,8 +11,6 @@ public sealed class CulturePanel : PlanetPanel
     private const float PointsTop = 5, PointsHeight = 26, NextPointHeight = 15, PointsRoom = 53;
     private const float Least = FirstGap + VictoryHeight + PointsRoom + 2 * PolicyHeight + Gap + Margin, WidestExtraGap = 20;
 
-    private const double SecondsToLeave = 0.6;
-
     private ScrollArea area = null!;
     private VictoryCard victory = null!;
 
@@ -46,17 +44,6 @@ public sealed class CulturePanel : PlanetPanel
         }
 
         OfferSteps();
-    }
-
-    /// <summary>Who leaves before he has spent the guide's point is shown the way back.</summary>
-    protected override void OnClosing()
-    {
-        if (Game.TutorialStep != TutorialStep.ExitCultureSection) return;
-        var menu = Stage.First<HexMenu>()!;
-        menu.After(SecondsToLeave, () =>
-        {
-            if (Screen.State == GameState.Rest) TutorialHighlight.At(Stage, menu.RestOf("rightButton"));
-        });
     }
 
     private void AddPoints(Node content, float y)

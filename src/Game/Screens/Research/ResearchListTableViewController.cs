@@ -1,0 +1,28 @@
+using Oravine.Core;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Everything that can be found out, by what it changes: what it costs, what is known, what must wait.</summary>
+public sealed class ResearchListTableViewController(LMGame game, Action<Technology> chosen) : LMBaseTableViewController
+{
+    protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() =>
+        TechnologySections.All.Select<TechnologySection, IReadOnlyCollection<ListRow>>(section =>
+            [ListRow.Heading(StringForKey(section.Title), section.Icon), .. section.Technologies.Select(Row)]);
+
+    private ListRow Row(Technology technology)
+    {
+        var (state, price) = (technology.State(game), technology.Price(game));
+        return new ListRow(() => LMLocalization.Language.Upper(technology.Name(game)))
+        {
+            Key = technology,
+            Subtitle = () => technology.Effects(game),
+            Figure = state is ResearchState.Possible or ResearchState.Running ? price.ToString : null,
+            EndIcon = state == ResearchState.Known ? ListRow.Tick : null,
+            HasFrame = state != ResearchState.Known,
+            IsDim = () => state == ResearchState.Locked,
+            Tapped = () => chosen(technology),
+        };
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections.Immutable;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>What waits beside the planet: a plate for each rule that holds now.</summary>
+public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
+{
+    private const float Width = 58, Margin = 2, Top = 44, PlateLength = 66;
+
+    private IReadOnlyList<SideStripRule> shown = [];
+
+    public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.InMenusPlace, seconds);
+
+    protected override void OnCreated()
+    {
+        var field = Node.Parent!;
+        UIKit.SetToRect(field.Width() - Width - Margin, Top, Width, field.Height() - Top, Node);
+        Node.EachMoment(Follow);
+    }
+
+    private void Follow()
+    {
+        // The tutorial ends first.
+        var wanted = Game.TutorialStep < TutorialStep.GoodLuck ? [] : rules.Where(rule => rule.IsShown(Screen)).ToArray();
+        if (wanted.SequenceEqual(shown)) return;
+
+        shown = wanted;
+        UIKit.DestroyAllChildren(Node);
+        for (var i = 0; i < wanted.Length; i++)
+        {
+            var place = Node.AddChild("Plate");
+            UIKit.SetToRect(0, i * PlateLength, Width, PlateLength, place);
+            SideStripPlate.Add(wanted[i], Screen, place);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Round glass with an icon or a globe, a caption below, and a dot when there is something to collect.</summary>
+internal static class SideStripPlate
+{
+    private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 14;
+
+    private static readonly Drawing Disc = Shapes.Disc(Glass.Usual);
+
+    /// <summary>Answers with all of its place, caption included.</summary>
+    public static void Add(SideStripRule rule, GameViewController screen, Node place)
+    {
+        var button = UIKit.AddIconButton(0, 0, place.Width(), Top + Size + CaptionGap + CaptionHeight, place);
+        button.Clicked += () => rule.Tapped(screen);
+
+        var plate = UIKit.AddImage((place.Width() - Size) / 2, Top, Size, Size, button.Node);
+        (plate.Drawing, plate.TakesTouches, button.Target) = (Disc, false, plate);
+        if (rule.World is { } world) AddGlobe(world(screen.Planet), plate.Node);
+        else AddIcon(rule.Icon, plate.Node);
+
+        var dot = UIKit.AddImage(Size - DotSize, 0, DotSize, DotSize, plate.Node);
+        (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
+        place.EachMoment(() => dot.Node.IsOn = rule.HasNews(screen.Planet));
+
+        var caption = UIKit.AddLabel(0, Top + Size + CaptionGap, place.Width(), CaptionHeight, button.Node);
+        Lettering.StripCaption.SetOn(caption);
+        (caption.Colour, caption.TakesTouches) = (Tint.White, false);
+        caption.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), new Vector2(0.5f, -0.5f), Blur: 1.5f);
+        caption.Following(() => rule.Caption(screen.Planet));
+    }
+
+    private static void AddIcon(string icon, Node plate)
+    {
+        const float margin = (Size - IconSize) / 2;
+        var sign = UIKit.AddImage(margin, margin, IconSize, IconSize, plate);
+        (sign.PictureName, sign.TakesTouches) = (icon, false);
+    }
+
+    private static void AddGlobe(string world, Node plate)
+    {
+        var globe = plate.AddChild("Globe").Add<WorldPicture>();
+        globe.Frame.FillParent();
+        globe.Picture.TakesTouches = false;
+        globe.Show(world, AppDelegate.Instance.Sky.LevelsOf(world), AppDelegate.Instance.Services.Planets);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>A round plate beside the resting planet.</summary>
+/// <param name="Icon">Its picture, unless <see cref="World"/> names one.</param>
+/// <param name="Caption">In the current language. It follows the game.</param>
+public sealed record SideStripRule(string Icon, Func<LMGame, string> Caption, Action<GameViewController> Tapped)
+{
+    public Func<GameViewController, bool> IsShown { get; init; } = _ => true;
+
+    /// <summary>A red dot: something waits to be collected.</summary>
+    public Func<LMGame, bool> HasNews { get; init; } = _ => false;
+
+    /// <summary>A globe in place of the icon.</summary>
+    public Func<LMGame, string>? World { get; init; }
+
+    /// <summary>Leads to a panel, and appears with it.</summary>
+    public static SideStripRule To(string panel, string icon, Func<LMGame, string> caption) =>
+        new(icon, caption, screen => screen.OpenPanel(panel)) { IsShown = _ => PanelRules.Of(panel) is not null };
+}
+
+public static class SideStripRules
+{
+    /// <summary>From top to bottom.</summary>
+    public static readonly ImmutableArray<SideStripRule> All =
+    [
+        new("Icon_Store", _ => StringForKey("OV Store"), screen => screen.Stage.ShowStore(StorePage.Featured))
+        {
+            IsShown = screen => screen.Stage.HasStore(),
+        },
+        SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")),
+        SideStripRule.To("Missions", "Task", _ => StringForKey("Assignment")),
+        new("Icon_FastForward", FastForwardEstimate.CaptionOf, screen => FastForwardPopup.Open(screen.Stage, screen.Planet))
+        {
+            IsShown = screen => FastForwardEstimate.IsOffered(screen.Planet),
+        },
+        SideStripRule.To("LimitedTimeEvent", "", TimeLeft) with
+        {
+            World = game => game.PlanetName,
+            IsShown = screen => PanelRules.Of("LimitedTimeEvent") is not null && screen.Planet.IsLTE,
+        },
+    ];
+
+    /// <summary>Until the game's event is over.</summary>
+    private static string TimeLeft(LMGame game)
+    {
+        var left = game.LimitedTimeEvent is { } running ? running.EndDate.Value - game.Surroundings.Epoch.UtcNow() : default;
+        return left > TimeSpan.Zero
+            ? TRConstants.StringWithDurationAndStyle((long)left.TotalSeconds, TRDurationStringStyle.Clock, hideZeroes: false)
+            : StringForKey("Event Complete");
+    }
+}
