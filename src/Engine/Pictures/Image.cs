@@ -66,7 +66,7 @@ public sealed class Image : Graphic
     {
         if (painter is NoPainter) return;
         scale.Follow(Frame.ToCanvas, painter.PixelsPerUnit);
-        if (Frame.Bounds.IsEmpty || IsIconPlace && content is null) return;
+        if (Frame.Bounds.IsEmpty || IsIconPlace && content is null || IsClear) return;
         if (content is null && !HasEffects) PaintPlain(painter, opacity);
         else PaintPicture(painter, opacity);
     }
@@ -137,6 +137,7 @@ public sealed class Image : Graphic
     private (Rect Area, Matrix3x2 Place) Area =>
         Veil.Covers(this) ? (Veil.Area(this), Matrix3x2.Identity) : (Frame.Bounds, Frame.ToCanvas);
 
+    private bool IsClear => Colour.A <= 0 && ColourBelow is null;
     private bool HasEffects => IsRound || Outline is not null || Shadow is not null;
 
     private void Fill(in Brush brush, Rect area)

@@ -16,6 +16,8 @@ public sealed class Slider : Component, IHearsPress, IHearsDrag, IHearsWheel
 
     /// <summary>Real changes only, by the player's hand or by code.</summary>
     public event Action<float>? Changed;
+
+    /// <summary>The player has chosen: he lets go of the knob, or turned the wheel.</summary>
     public event Action? Released;
 
     public float Value
@@ -51,7 +53,9 @@ public sealed class Slider : Component, IHearsPress, IHearsDrag, IHearsWheel
 
     public void OnWheel(PointerEvent e, float notches)
     {
-        if (CanMove) Value += notches * (WholeNumbers ? 1 : (Max - Min) / 20);
+        if (!CanMove) return;
+        Value += notches * (WholeNumbers ? 1 : (Max - Min) / 20);
+        Released?.Invoke();
     }
 
     protected internal override void OnStarted()

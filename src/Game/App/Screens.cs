@@ -15,7 +15,8 @@ public static class Screens
         }
     }
 
-    public static void Open<T>(this Stage stage) where T : ViewController, new() => stage.Scenes.Load(typeof(T).Name);
+    /// <summary>As it opens by itself, however it was opened before.</summary>
+    public static void Open<T>(this Stage stage) where T : ViewController, new() => stage.Open(() => new T());
 
     /// <summary>
     /// As in <c>Open(() => new ExamineCityViewController(site))</c>. Until the next such call the scene is built that way

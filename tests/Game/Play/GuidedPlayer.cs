@@ -83,6 +83,9 @@ internal sealed class GuidedPlayer(PlayedGame game)
                 game.Hand.Drag(slider.Centre, new Vector2(slider.Centre.X, slider.Y));
                 Tap("Establish Mine");
                 break;
+            case not nameof(ExamineCityViewController):
+                Tap(game.Hand.Texts().Contains("X") ? "X" : "<");
+                break;
             default:
                 GoOnAt(game.Stage.First<ExamineCityViewController>()!.Site);
                 break;

@@ -81,6 +81,13 @@ internal sealed class OpenGameScreen : IDisposable
         Hand.Wait(UntilSomethingOpened);
     }
 
+    /// <summary>Until the game screen opens again no day passes, and what the last ones brought has been read.</summary>
+    public void StopDays()
+    {
+        Game.HasStarted = false;
+        foreach (var popup in Stage.All<TRPopupView>().ToArray()) popup.Node.DestroyNow();
+    }
+
     public void Dispose()
     {
         ui.Dispose();

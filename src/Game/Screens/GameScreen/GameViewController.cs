@@ -107,6 +107,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new SideStrip(SideStripRules.All), "SideStrip");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
+        Add(new StatisticsButton(), "StatisticsButton");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

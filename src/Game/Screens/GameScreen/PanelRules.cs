@@ -31,6 +31,7 @@ public static class PanelRules
         new("Culture", () => new CulturePanel()) { FromStep = Tutorial.CultureFrom },
         new("Missions", () => new MissionsPanel()),
         new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
+        new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

@@ -35,11 +35,9 @@ public sealed partial class ExamineCityViewController
 
     private void OpenPanel(SitePanel opened)
     {
-        var frame = SidePanel.Open(SafeArea, PanelSide.Right);
+        // The screen's own "X" stands in the corner.
+        var frame = SidePanel.Open(SafeArea, PanelSide.Right, canClose: false);
         frame.Node.Place = 1;
-
-        // The screen's own "X" stands there.
-        frame.Node.GetBelow<TRButton>()!.Node.DestroyNow();
 
         var content = frame.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, frame.Node.Width(), frame.Node.Height(), content);

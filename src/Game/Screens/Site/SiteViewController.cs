@@ -10,8 +10,8 @@ public abstract class SiteViewController : ViewController
     public LMGame LMCurrentGame { get; private set; } = null!;
 
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
-    protected static string PointsWord(Price points) => Offer.PointsWord(points);
-    protected static string Duration(int seconds) =>
+    internal static string PointsWord(Price points) => Offer.PointsWord(points);
+    internal static string Duration(int seconds) =>
         TRConstants.StringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
 
     protected override void OnCreated()

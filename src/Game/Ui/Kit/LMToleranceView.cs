@@ -15,7 +15,7 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
     public const float UsualHeight = 40;
 
     private const float IconSize = 22, IconRoom = 36, ScoreRoom = 40, LineTop = 14, LineHeight = 8, LineWidth = 2;
-    private const float MarkerSize = 12, LimitTop = 19, LimitHeight = 13, ArrowRoom = 40;
+    private const float MarkerSize = 12, LimitTop = 19, LimitHeight = 13, ArrowRoom = 40, ArrowSize = 20, ArrowHeight = 26;
 
     private Image sign = null!, marker = null!;
     private Label arrows = null!, low = null!, high = null!;
@@ -82,7 +82,7 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
             Lettering.Dialog.SetOn(score);
         }
 
-        Lettering.Dialog.SetOn(arrows);
+        UIKit.SetLabelSize(arrows, ArrowSize);
         Repeat(nameof(Refresh), 0.25, 0.25, Refresh);
     }
 
@@ -93,7 +93,8 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
         var isRight = count > 0 && x + ArrowRoom < Frame.Width || x < ArrowRoom;
         arrows.Align = isRight ? Align.MiddleLeft : Align.MiddleRight;
         var left = isRight ? x + MarkerSize / 2 : x - MarkerSize / 2 - ArrowRoom;
-        UIKit.SetToRect(left, 0, ArrowRoom, MarkerSize, arrows.Node);
+        UIKit.SetToRect(left, 0, ArrowRoom, ArrowHeight, arrows.Node);
+        arrows.Node.SetTop((ArrowHeight - MarkerSize) / 2); // level with the marker, and so partly above the gauge
     }
 
     private Label Words(string name, Align align, Tint colour)

@@ -24,8 +24,12 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
 
-    /// <summary>So fast that it looks like a jump.</summary>
-    public void DirectTileOpen(float tileXposition) => ScrollTo(tileXposition, speed: 100);
+    /// <summary>Without a way there: a book opens where it was closed.</summary>
+    public void DirectTileOpen(float tileXposition)
+    {
+        ScrollTo(tileXposition, speed: 0);
+        if (target is { } goal) (ScrollX, target) = (goal, null);
+    }
 
     void IHearsWheel.OnWheel(PointerEvent e, float notches)
     {
@@ -44,7 +48,8 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     void IHearsDrag.OnDragEnd(PointerEvent e)
     {
         Scroll.OnDragEnd(e);
-        if (ShouldSnap && !IsEmpty) ScrollTo(FindNearest(-e.Moved.X), speed: 10);
+        var isSideways = Math.Abs(e.Moved.X) > Math.Abs(e.Moved.Y);
+        if (ShouldSnap && !IsEmpty) ScrollTo(FindNearest(isSideways ? -e.Moved.X : 0), speed: 10);
     }
 
     protected override void OnStep()
@@ -69,9 +74,10 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     private void ScrollTo(float x, float speed)
     {
+        if (IsEmpty) return; // also reads the rows, without which there is no room
         target = Math.Clamp(x, 0, Room);
         ScrollSpeed = speed;
-        if (IsEmpty || Page == page) return;
+        if (Page == page) return;
         page = Page;
         PageChanged?.Invoke(page);
     }

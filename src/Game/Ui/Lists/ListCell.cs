@@ -87,7 +87,6 @@ public sealed class ListCell : Component, IHearsHover
         endIcon.IsIconPlace = true;
         endIcon.Colour = LMColors.LMColorBlueGlow;
         Lettering.PopupTitle.SetOn(letters);
-        Lettering.Dialog.SetOn(figure);
         letters.Align = Align.Centre;
         figure.Style = figure.Style with { Align = Align.MiddleRight, IsPlain = false };
     }
@@ -106,6 +105,8 @@ public sealed class ListCell : Component, IHearsHover
         light.Colour = Tint.White.WithAlpha(part);
         icon.Colour = Tint.Mix(Row.IconTint, Tint.White, part);
         subtitle.Colour = letters.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
+        title.Colour = Tint.Mix(Row.SmallLetters ?? Tint.White, Tint.White, part);
+        figure.Colour = title.Colour;
     }
 
     /// <summary>The unit glows, the number is white.</summary>
@@ -113,17 +114,20 @@ public sealed class ListCell : Component, IHearsHover
     {
         if (text == shownFigure) return;
         shownFigure = text;
-        figure.Text = Lettering.WithGlowingUnits(text);
+        figure.Text = Row.SmallLetters is null ? Lettering.WithGlowingUnits(text) : text;
     }
 
     private void PlaceTexts()
     {
+        var isSmall = Row.SmallLetters is not null;
         var x = Row.Indent ?? (Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin);
         var isAlone = Row.Subtitle is null;
-        UIKit.SetLabelSize(figure, isAlone ? Lettering.Dialog.Size : FigureSize);
+        (isSmall ? Lettering.RowLine : Lettering.Dialog).SetOn(figure);
+        if (!isAlone) UIKit.SetLabelSize(figure, FigureSize);
         var figureWidth = Row.EndIcon is not null ? EndIconSize + Margin : figure.Text == "" ? 0 : figure.PreferredWidth + Margin;
         var width = Frame.Width - x - Margin - figureWidth;
-        (Row.IsHeading ? Lettering.SectionHeading : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
+        (Row.IsHeading ? Lettering.SectionHeading : isSmall ? Lettering.RowLine
+            : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
         UIKit.SetToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
         UIKit.SetToRect(x, 22, width, 19, subtitle.Node);

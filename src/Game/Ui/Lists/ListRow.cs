@@ -23,7 +23,7 @@ public sealed record ListRow(Func<string> Title)
 
     public Func<string>? Subtitle { get; init; }
 
-    /// <summary>At the right end: a price.</summary>
+    /// <summary>At the right end: a price. Its unit may glow.</summary>
     public Func<string>? Figure { get; init; }
 
     /// <summary>The same for a picture, such as a tick.</summary>
@@ -37,6 +37,9 @@ public sealed record ListRow(Func<string> Title)
 
     /// <summary>Where the title begins, when <see cref="Content"/> stands before it.</summary>
     public float? Indent { get; init; }
+
+    /// <summary>Of title and figure, for one of many lines in small letters. Other rows have white titles.</summary>
+    public Tint? SmallLetters { get; init; }
 
     public Func<bool>? IsDim { get; init; }
     public Func<bool>? IsChosen { get; init; }

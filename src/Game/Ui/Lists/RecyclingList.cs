@@ -10,6 +10,10 @@ namespace Oravine.Game;
 public abstract class RecyclingList : Component, IHearsPress
 {
     private const float TapTravel = 10;
+
+    /// <summary>A row that ends at the edge isn't in view.</summary>
+    private const float Sliver = 0.1f;
+
     private const float SecondsBetweenFigures = 0.25f, SecondsBetweenReads = 1;
 
     private readonly Dictionary<int, ListCell> cells = [];
@@ -126,7 +130,7 @@ public abstract class RecyclingList : Component, IHearsPress
         isStale = false;
         var (first, last) = IsEmpty ? (0, -1)
             : CreatesAllRows ? (0, Plan.Count - 1)
-            : (Plan.RowAt(Offset), Plan.RowAt(Offset + ViewLength));
+            : (Plan.RowAt(Offset + Sliver), Plan.RowAt(Offset + ViewLength));
 
         foreach (var (row, cell) in cells)
         {

@@ -1,9 +1,13 @@
+using Oravine.Engine;
+
 namespace Oravine.Game;
 
 /// <summary>A list from top to bottom.</summary>
-public sealed class TableView : RecyclingList
+public sealed class TableView : RecyclingList, IHearsDrag
 {
     public const float Gap = 4;
+
+    private IHearsDrag? dragged;
 
     /// <summary>Not all rows can be seen at once.</summary>
     public bool IsTooLong => Plan.Length > Frame.Height;
@@ -18,4 +22,21 @@ public sealed class TableView : RecyclingList
 
     /// <summary>How far the rows are scrolled up.</summary>
     public float ScrollY { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+
+    void IHearsDrag.OnDragBegin(PointerEvent e) => dragged = null;
+
+    /// <summary>A drag to the side turns the page on which the table stands.</summary>
+    void IHearsDrag.OnDrag(PointerEvent e)
+    {
+        if (dragged is null)
+        {
+            var pages = Math.Abs(e.Moved.X) > Math.Abs(e.Moved.Y) ? Node.GetAbove<CollectionView>() : null;
+            dragged = pages ?? (IHearsDrag)Scroll;
+            dragged.OnDragBegin(e);
+        }
+
+        dragged.OnDrag(e);
+    }
+
+    void IHearsDrag.OnDragEnd(PointerEvent e) => dragged?.OnDragEnd(e);
 }

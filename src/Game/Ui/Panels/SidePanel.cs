@@ -12,14 +12,17 @@ public enum PanelSide { Left, Right }
 public sealed class SidePanel : Component
 {
     private const float SlideSeconds = 0.3f, FadeSeconds = 0.15f, Margin = 10;
-    private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62, TextHeight = 80;
+    private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62;
     private const float EffectHeight = 26, ButtonHeight = 34, CloseSize = 24;
+
+    /// <summary>Four lines of a long text.</summary>
+    public const float TextHeight = 80;
 
     private readonly List<TRButton> buttons = [];
     private PanelSide side;
     private Label title = null!;
     private Label line = null!;
-    private float nextEffect = TextTop;
+    private float? nextEffect;
 
     /// <summary>It begins to leave, by the player's hand or another's.</summary>
     public event Action? Closing;
@@ -30,8 +33,12 @@ public sealed class SidePanel : Component
     public string Title { set => title.Text = LMLocalization.Language.Upper(value); }
     public string Line { set => line.Text = value; }
 
-    /// <summary>Where free room begins, counted down from the upper edge. May be set for panels without a line below the title.</summary>
-    public float Bottom { get => nextEffect; set => nextEffect = value; }
+    /// <summary>Where free room begins, counted down from the upper edge.</summary>
+    public float Bottom
+    {
+        get => nextEffect ?? (line.Text == "" ? TextTop - LineHeight : TextTop);
+        set => nextEffect = value;
+    }
 
     /// <summary>Above the buttons.</summary>
     public float Foot => Frame.Height - ButtonHeight - Margin;
@@ -75,24 +82,24 @@ public sealed class SidePanel : Component
     public ScrollTextView AddText(string text, float height = TextHeight)
     {
         var view = Prefabs.ScrollTextView(Node);
-        UIKit.SetToRect(2 * Margin, nextEffect, Frame.Width - 3 * Margin, height, view.Node);
+        UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 3 * Margin, height, view.Node);
         view.Label.Text = text;
-        nextEffect += height + Margin;
+        nextEffect = Bottom + height + Margin;
 
-        var hairline = UIKit.AddImage(Margin, nextEffect, Frame.Width - 2 * Margin, 0.75f, Node);
+        var hairline = UIKit.AddImage(Margin, Bottom, Frame.Width - 2 * Margin, 0.75f, Node);
         hairline.KeepsAspect = false;
         hairline.Drawing = Shapes.Hairline;
-        nextEffect += Margin;
+        nextEffect = Bottom + Margin;
         return view;
     }
 
     /// <summary>One thing that it does, below those before.</summary>
     public Label AddEffect(string text)
     {
-        var label = UIKit.AddLabel(Margin, nextEffect, Frame.Width - 2 * Margin, EffectHeight, Node);
+        var label = UIKit.AddLabel(Margin, Bottom, Frame.Width - 2 * Margin, EffectHeight, Node);
         Lettering.Dialog.SetOn(label);
         label.Text = text;
-        nextEffect += EffectHeight;
+        nextEffect = Bottom + EffectHeight;
         return label;
     }
 

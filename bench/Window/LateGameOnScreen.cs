@@ -1,0 +1,37 @@
+using Oravine.Engine;
+using Oravine.Game;
+using Oravine.Model;
+
+namespace Oravine.Bench;
+
+/// <summary>The whole program without a window, with a world that has been played for long.</summary>
+internal sealed class LateGameOnScreen : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine-bench").FullName;
+    private readonly Headless ui = new();
+
+    public LateGameOnScreen()
+    {
+        var app = AppDelegate.Open(Stage, folder, "English");
+        Hand.Wait(1);
+        Game = LateGame.On("Mars", app.Services.Surroundings);
+        Game.TutorialStep = TutorialStep.Infinity;
+        app.SetCurrentGame(Game, savePreviousGame: false);
+    }
+
+    public LMGame Game { get; }
+    public Stage Stage => ui.Stage;
+    public Hand Hand => ui.Hand;
+
+    public void Frame(double seconds)
+    {
+        ui.Clock.Advance(TimeSpan.FromSeconds(seconds));
+        Stage.Frame(seconds, () => Stage.Interface.Paint(Surface.Instance));
+    }
+
+    public void Dispose()
+    {
+        ui.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

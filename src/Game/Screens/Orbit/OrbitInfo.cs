@@ -1,0 +1,99 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Fills a side panel with one thing in the planet's orbit.</summary>
+internal abstract class OrbitInfo : Component
+{
+    protected const float Margin = 10, ButtonHeight = 34, CountdownHeight = 38;
+
+    private const float SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 15;
+    private const float TallestEmblem = 69, EmblemMargin = 14, EmblemGap = 12, TextMargin = 4, IconShare = 0.55f, HexagonWidth = 0.9f;
+
+    private object kind = null!;
+
+    public LMGame Game { protected get; set; } = null!;
+
+    /// <summary>By which the list knows it.</summary>
+    public abstract object About { get; }
+
+    /// <summary>Something has changed that asks for other parts.</summary>
+    public bool IsOutdated => !Kind.Equals(kind);
+
+    /// <summary>By which one sees that other parts are due.</summary>
+    protected abstract object Kind { get; }
+
+    protected SidePanel Panel { get; private set; } = null!;
+    protected float Width => Node.Width();
+
+    protected abstract void Build();
+
+    protected override void OnCreated()
+    {
+        Panel = Node.Get<SidePanel>()!;
+        Panel.Shade.Colour = Tint.Hex(0x060D17, 0.72f);
+        kind = Kind;
+        Build();
+    }
+
+    /// <summary>Instead of words, a large sign between title and buttons.</summary>
+    protected void ShowSign(string picture, Tint tint)
+    {
+        var side = Panel.Foot - Panel.Bottom - 2 * SignMargin;
+        var sign = UIKit.AddImage((Width - side) / 2, Panel.Bottom + SignMargin, side, side, Node);
+        (sign.PictureName, sign.Colour, sign.TakesTouches) = (picture, tint, false);
+    }
+
+    /// <summary>A long text, and below it what the thing does. The text takes what the effect leaves.</summary>
+    protected void Describe(string summary, string emblem, string effect, float bottom)
+    {
+        var wanted = Math.Max(LeastEffect, LineHeight * effect.Split('\n').Length);
+        Panel.AddText(summary, Math.Clamp(bottom - Panel.Bottom - 2 * Margin - wanted, ShortestText, SidePanel.TextHeight));
+        AddEffect(emblem, bottom - Panel.Bottom < wanted ? effect.Replace("\n\n", "\n") : effect, bottom);
+    }
+
+    /// <param name="text">In English, with "@time".</param>
+    /// <param name="bottom">Below it.</param>
+    protected void AddCountdown(string text, TRCountdown countdown, float bottom)
+    {
+        Node? bar = null;
+        var secondsLeft = 0d;
+        Node.EachMoment(() =>
+        {
+            // Also when one that repeats has begun anew.
+            if (countdown.SecondsLeft() > secondsLeft)
+            {
+                bar?.Destroy();
+                var end = countdown.NextFireDate(Stage.Clock);
+                bar = CountdownBar.Add(new Rect(Margin, bottom - CountdownHeight, Width - 2 * Margin, 0), StringForKey(text),
+                    end.AddSeconds(-countdown.TimeInterval), end, Node);
+            }
+
+            secondsLeft = countdown.SecondsLeft();
+        });
+    }
+
+    /// <summary>The emblem in its hexagon with the effect beside it, in the middle of what is free above a line.</summary>
+    private void AddEffect(string emblem, string effect, float bottom)
+    {
+        var (top, room) = (Panel.Bottom, bottom - Panel.Bottom);
+        var height = Math.Min(room - EmblemMargin, TallestEmblem);
+        var width = height * HexagonWidth;
+        var plate = UIKit.AddImage(0, top + (room - height) / 2, width, height, Node);
+        (plate.Drawing, plate.KeepsAspect, plate.TakesTouches) = (Shapes.Hexagon(Glass.Usual), false, false);
+        var iconSize = height * IconShare;
+        var icon = UIKit.AddImage((width - iconSize) / 2, (height - iconSize) / 2, iconSize, iconSize, plate.Node);
+        (icon.PictureName, icon.TakesTouches) = (emblem, false);
+
+        var most = Width - width - EmblemGap - 2 * Margin;
+        var text = UIKit.AddLabel(0, top + TextMargin, most, room - 2 * TextMargin, Node);
+        Lettering.Dialog.SetOn(text);
+        (text.Text, text.Align, text.LineSpacing, text.TakesTouches) = (effect, Align.MiddleLeft, 1.2f, false);
+        var left = (Width - width - EmblemGap - Math.Min(most, text.PreferredWidth)) / 2;
+        plate.Node.SetLeft(left);
+        text.Node.SetLeft(left + width + EmblemGap);
+    }
+}

@@ -1,0 +1,64 @@
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>All that circles the planet, and beside the list what can be done with the chosen one.</summary>
+public sealed class OrbitPanel : PlanetPanel, LMTableViewDelegate
+{
+    private const float Margin = 10, TitleMargin = 10;
+
+    private SatellitesListTableViewController satellites = null!;
+    private Node side = null!;
+    private OrbitInfo? info;
+
+    public override GlobePlace Place => GlobePlace.Horizon;
+
+    /// <summary>So near, the ground would run away under the texts.</summary>
+    public override float Spin => 0.15f;
+
+    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    {
+        switch (tableView.KeyAt(indexPath))
+        {
+            case LMMoon moon: Show(moon); break;
+            case LMSatelliteType type when LMOrbit.WhyNot(Game, type) is { } reason: Stage.Show(reason); break;
+            case LMSatelliteType type: Show(type); break;
+            case LMRezozozidModuleType module: Show(module); break;
+        }
+    }
+
+    protected override void Build()
+    {
+        var (width, height) = (Node.Width(), Node.Height());
+        satellites = Node.AddChild("SatellitesTable").Add(new SatellitesListTableViewController(Game));
+        satellites.TableViewDelegate = this;
+        satellites.SetupTableView(Margin, Top, width / 2 - 2 * Margin, height - Top, Node);
+
+        // The panel's title stands level with the list's first one.
+        side = Node.AddChild("Side");
+        UIKit.SetToRect(0, Top - TitleMargin, width, height - Top + TitleMargin, side);
+        Node.EachMoment(Follow);
+    }
+
+    /// <summary>What is finished, charged or gone meanwhile asks for other buttons.</summary>
+    private void Follow()
+    {
+        if (info is { IsOutdated: true }) Show(info.About);
+    }
+
+    private void Show(object about)
+    {
+        satellites.Selected = about;
+        info = about switch
+        {
+            LMMoon moon => new MoonInfo(moon),
+            LMSatelliteType.Soletta when Game.Orbit.HasBuiltSoletta => new SolettaInfo(),
+            LMSatelliteType type => new SatelliteInfo(type),
+            LMRezozozidModuleType module => new ModuleInfo(module),
+            _ => throw new ArgumentOutOfRangeException(nameof(about), about, "Nothing like this is in orbit."),
+        };
+        info.Game = Game;
+        SidePanel.Open(side, PanelSide.Right, canClose: false).Node.Add(info);
+    }
+}

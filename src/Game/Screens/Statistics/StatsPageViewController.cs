@@ -1,0 +1,73 @@
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>Where the planet is going, and why: a page for each of its figures.</summary>
+/// <param name="openedAt">Where the player left off.</param>
+public sealed class StatsPageViewController(StatsPage openedAt) : ViewController, IHearsBack
+{
+    private const string BiospherePanel = "Biosphere";
+    private const float CloseSize = 44;
+
+    private CollectionView pages = null!;
+    private int notifications;
+
+    public StatsPageViewController() : this(StatsPage.Summary) { }
+
+    public LMGame LMCurrentGame { get; private set; } = null!;
+
+    /// <summary>In which the player wants to read all rates.</summary>
+    public TimeRatio TimeRatio { get; set; }
+
+    /// <summary>What the pages have told is outdated as soon as this has changed.</summary>
+    public (long Day, int Notifications, TimeRatio) Moment => (LMCurrentGame.Increments, notifications, TimeRatio);
+
+    /// <summary>Turns the pages until this one is open.</summary>
+    public void PageTapped(StatsPage page) => pages.ButtonClickScrollTo(SafeArea.Width() * (int)page);
+
+    /// <summary>The site gives this page back when the player leaves it.</summary>
+    public void LMSiteWasTapped(LMSite site)
+    {
+        var (stage, page) = (Stage, (StatsPage)pages.Page);
+        stage.Open(() => new ExamineCityViewController(site, () => stage.Open(() => new StatsPageViewController(page))));
+    }
+
+    public void OpenBiosphere()
+    {
+        App.LastPanel = BiospherePanel;
+        Leave();
+    }
+
+    public bool OnBack()
+    {
+        if (LMCurrentGame.HasCompletedTutorial) Leave();
+        return true;
+    }
+
+    public override void OnNotification(string name) => notifications++;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LMCurrentGame = Game;
+    }
+
+    protected override void OnStarted()
+    {
+        var (width, height) = (SafeArea.Width(), SafeArea.Height());
+        var collection = SafeArea.AddChild("Statistics").Add(new StatsPageCollectionViewController(this));
+        collection.SetupCollectionView(0, 0, width, height, SafeArea);
+        pages = collection.CollectionView;
+        pages.ShouldSnap = true;
+
+        var icons = SafeArea.AddChild("PageControl").Add(new PageIcons(StatsPages.Of(LMCurrentGame), PageTapped));
+        pages.PageChanged += icons.Light;
+        pages.DirectTileOpen(width * (int)openedAt);
+
+        var close = UIKit.AddButton(width - CloseSize, 0, CloseSize, CloseSize, SafeArea);
+        close.Text = "X";
+        Lettering.Sign.SetOn(close.Label!);
+        close.Clicked += Leave;
+    }
+}
