@@ -2,10 +2,11 @@ using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Oravine.Core;
 
 namespace Oravine.Texts;
 
-/// <summary>Finds the texts that the player reads among the literals of the source.</summary>
+/// <summary>Finds the texts that the player reads: among the literals of the source, and in the stories.</summary>
 public static partial class Collector
 {
     /// <summary>The last names words that are looked up later, and are too short to be known as texts.</summary>
@@ -31,14 +32,22 @@ public static partial class Collector
             var name = Path.GetRelativePath(root, file).Replace('\\', '/');
             if (name.Contains("/obj/") || name.Contains("/bin/")) continue;
 
-            foreach (var text in TextsIn(File.ReadAllText(file), Telling.Any(name.StartsWith)))
+            Note(TextsIn(File.ReadAllText(file), Telling.Any(name.StartsWith)), name);
+        }
+
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "assets/stories"), "*.txt"))
+            Note(Story.Read(File.ReadAllText(file)).Texts, $"assets/stories/{Path.GetFileName(file)}");
+
+        return found;
+
+        void Note(IEnumerable<string> texts, string name)
+        {
+            foreach (var text in texts)
             {
                 if (!found.TryGetValue(text, out var files)) found[text] = files = new(StringComparer.Ordinal);
                 files.Add(name);
             }
         }
-
-        return found;
     }
 
     /// <param name="telling">Whether tables and other literals count too, when they read like a text.</param>

@@ -26,5 +26,6 @@ public sealed partial class AppDelegate
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
         LoadNextScene(softRefresh: false, savePreviousGame: true);
+        ClearMaps();
     }
 }

@@ -59,15 +59,16 @@ public sealed class SavedGameStatsController(LMArchiver archive)
             .FirstOrDefault(world => world != planetName && world != WorldBundles.RandomPlanet && IsUnwon(world)) ?? "Mars";
     }
 
-    /// <summary>Removes games of events that are over, once nothing is left there to collect.</summary>
-    public void PurgeExpiredLTEGames(Epoch epoch)
+    /// <summary>Parts with games of events that are over, once nothing is left there to collect.</summary>
+    /// <param name="delete">As with every other game: gets its id.</param>
+    public void PurgeExpiredLTEGames(Epoch epoch, Action<string> delete)
     {
         foreach (var saved in SavedGamesList().FindAll(game => game.IsLimitedTimeEventGame))
         {
             if (archive.LoadGame(saved.GameID)?.Game.LimitedTimeEvent is not { } over || !over.IsReadyToDelete(epoch)) continue;
 
             Log.Write($"LTE: Deleting game: {over.LeanplumEventId}");
-            archive.DeleteGame(saved.GameID);
+            delete(saved.GameID);
         }
     }
 

@@ -86,7 +86,7 @@ public sealed class SavedGameStatsTests : IDisposable
         };
         game.SaveGame();
 
-        games.PurgeExpiredLTEGames(new Epoch(disk.Clock));
+        games.PurgeExpiredLTEGames(new Epoch(disk.Clock), disk.Archive.DeleteGame);
 
         Assert.Equal(stays, games.LTEExistsOnPlanet("Venus"));
         Assert.Single(games.SavedGamesFromPlanet("Mars"));

@@ -18,6 +18,14 @@ public sealed class MapShelf(string folder) : IDisposable
         }
     }
 
+    public void Clear(UnneededMaps unneeded, DateTime utcNow)
+    {
+        lock (gate)
+        {
+            if (!isClosed) unneeded.Remove(folder, utcNow);
+        }
+    }
+
     /// <summary>Waits for the file that is being written.</summary>
     public void Dispose()
     {

@@ -13,6 +13,7 @@ public sealed class PlanetTextures(string folder) : IDisposable
     private readonly ConcurrentDictionary<string, double> highestLava = [];
     private readonly MapShelf shelf = new(folder);
     private Task cooling = Task.CompletedTask;
+    private (string World, WorldMaps? Maps) glance = ("", null);
 
     /// <summary>A world as one game sees it: the same maps for all games that have none of their own.</summary>
     public WorldMaps Of(string planetName, string? gameID = null)
@@ -26,6 +27,19 @@ public sealed class PlanetTextures(string folder) : IDisposable
             worlds.Add(found);
             if (worlds.Count > KeptInMemory) worlds.RemoveAt(0);
             return found.Item2;
+        }
+    }
+
+    /// <summary>A world that is only looked at and may never be seen again: its maps leave no files and go with the next one.</summary>
+    public WorldMaps Glance(string planetName)
+    {
+        lock (worlds)
+        {
+            if (glance.World == planetName) return glance.Maps!;
+            var unwritten = new MapShelf(folder);
+            unwritten.Dispose();
+            glance = (planetName, new WorldMaps(unwritten, planetName, gameID: null));
+            return glance.Maps!;
         }
     }
 
@@ -56,6 +70,9 @@ public sealed class PlanetTextures(string folder) : IDisposable
             return true;
         }
     }
+
+    /// <summary>On a worker: there may be hundreds of files.</summary>
+    public Task Clear(UnneededMaps unneeded, DateTime utcNow) => Task.Run(() => shelf.Clear(unneeded, utcNow));
 
     public void Dispose() => shelf.Dispose();
 

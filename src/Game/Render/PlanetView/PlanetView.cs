@@ -32,6 +32,9 @@ public sealed class PlanetView : Component
     /// <summary>How far the sun stands to the right of the viewer, in degrees.</summary>
     public float SunAngle { get; set; } = FirstSun;
 
+    /// <summary>Off for screens that hang something else among the stars. Every new scene shows the planet again.</summary>
+    public bool ShowsPlanet { set => Globe.Node.Parent!.IsOn = value; }
+
     /// <summary>How worlds look that no game in play shows.</summary>
     public Func<string, PlanetLevels> LevelsOf { get; set; } = WorldPreset.StartOf;
 
@@ -69,9 +72,10 @@ public sealed class PlanetView : Component
         var camera = InSpace<Camera>("Main Camera", -10);
         camera.Size = HalfFieldHeight;
         InSpace<Starfield>("Background Image", 50);
-        sun = InSpace<SunFlare>("Sun", 40);
-        companion = InSpace<Companion>("Companion", 20);
-        Globe = InSpace<WorldSphere>("WorldSphere", 0);
+        var world = Node.AddChild("World");
+        sun = InSpace<SunFlare>("Sun", 40, world);
+        companion = InSpace<Companion>("Companion", 20, world);
+        Globe = InSpace<WorldSphere>("WorldSphere", 0, world);
         dusk = InSpace<Dusk>("Dusk", -5);
         Arrange();
         Stage.Scenes.Loaded += Follow;
@@ -93,6 +97,7 @@ public sealed class PlanetView : Component
 
     private void Follow(string scene)
     {
+        ShowsPlanet = true;
         var isFirst = Stage.Time.Frames < 3;
         var isOnGameScreen = scene == "GameViewController";
         MoveTo(isOnGameScreen ? GlobePlace.RightHalf : GlobePlace.Horizon, isFirst ? 0 : SecondsToMove);
@@ -144,9 +149,9 @@ public sealed class PlanetView : Component
         if (!lights.SequenceEqual(Globe.Sites)) Globe.Sites = lights;
     }
 
-    private T InSpace<T>(string name, float depth) where T : Component, new()
+    private T InSpace<T>(string name, float depth, Node? parent = null) where T : Component, new()
     {
-        var node = Node.AddChild(name);
+        var node = (parent ?? Node).AddChild(name);
         node.Pose.Position = new Vector3(0, 0, depth);
         return node.Add<T>();
     }

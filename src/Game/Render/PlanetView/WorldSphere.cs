@@ -40,6 +40,9 @@ public sealed partial class WorldSphere : Scenery
     /// <summary>None: as the player wants it for all planets.</summary>
     public GlobeDetail? Detail { get; set; }
 
+    /// <summary>For worlds that may never be played: their maps leave no files.</summary>
+    public bool IsOnlyGlanced { get; set; }
+
     /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
     public WorldTextures? World => textures;
 
@@ -109,7 +112,7 @@ public sealed partial class WorldSphere : Scenery
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
 
-    private WorldMaps FindGround() => Art.Maps.Of(PlanetName, GameID);
+    private WorldMaps FindGround() => IsOnlyGlanced ? Art.Maps.Glance(PlanetName) : Art.Maps.Of(PlanetName, GameID);
 
     /// <summary>Lava may have shaped the ground anew.</summary>
     private void FollowGround()

@@ -16,6 +16,7 @@ public sealed class GameHeader : ScreenPart
     private Label dateLabel = null!;
     private TRCountingLabel headerLeftLabel = null!;
     private Label headerRightLabel = null!;
+    private TRButton galaxies = null!;
 
     /// <summary>Where the screen's other parts may begin.</summary>
     public float Bottom => -dateLabel.Node.Bottom();
@@ -32,6 +33,9 @@ public sealed class GameHeader : ScreenPart
         headerLeftLabel.BaseText = headerLeftLabel.BaseText.Replace("&value", WhiteValue);
         headerRightLabel.Text = StringForKey("%@ LP",
             WhiteValue.Replace("&value", NumberText.Of(Game.Surroundings.Account.LumoraPoints)));
+
+        // The tutorial keeps the player on its way.
+        galaxies.SetEnabled(Game.HasCompletedTutorial && Stage.HasGalaxies());
     }
 
     public override void OnNotification(string name)
@@ -49,6 +53,9 @@ public sealed class GameHeader : ScreenPart
         headerLabel = AddLabel(UIKit.AddLabel((width - titleWidth) / 2, 0, titleWidth, 25, Node), Lettering.PlanetName);
         dateLabel = AddLabel(UIKit.AddLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
         headerLabel.Colour = dateLabel.Colour = Tint.White;
+
+        galaxies = UIKit.AddButton(width / 3, 0, width / 3, Height, Node);
+        galaxies.Clicked += Stage.OpenGalaxies;
 
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
         AddIcon("Currency_Credits", left);

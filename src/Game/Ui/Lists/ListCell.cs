@@ -135,6 +135,21 @@ public sealed class ListCell : Component, IHearsHover
         UIKit.SetToRect(x + width + Margin, (Frame.Height - EndIconSize) / 2, EndIconSize, EndIconSize, endIcon.Node);
         UIKit.SetToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);
         UIKit.SetToRect(Margin, 0, IconRoom - 2 * Margin + 4, Frame.Height, letters.Node);
+        if (Row.IsCard) CentreOnCard();
+    }
+
+    private void CentreOnCard()
+    {
+        const float BothLines = 43;
+        var (down, right) = ((Frame.Height - BothLines) / 2, Frame.Height - IconRoom);
+        foreach (var line in new[] { title.Node, subtitle.Node })
+        {
+            line.SetTop(line.Top() - down);
+            line.SetLeft(line.Left() + right);
+            line.SetWidth(line.Width() - right);
+        }
+
+        icon.Node.SetLeft(icon.Node.Left() + right / 2);
     }
 
     private void ShowContent(ListContent? wanted)

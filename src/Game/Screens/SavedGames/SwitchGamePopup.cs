@@ -1,0 +1,56 @@
+using Oravine.Engine;
+using SkiaSharp;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Leads from the game in play to the other saved ones.</summary>
+public sealed class SwitchGamePopup : TRPopupView
+{
+    private const float Width = 675, Height = 170, Margin = 10, TitleTop = 3, TitleHeight = 34, ListTop = 52, ListHeight = 50, Gap = 4;
+    private const float ButtonWidth = 150, ButtonHeight = 34, FadeWidth = 66;
+
+    /// <summary>In the panel's own colour there, so that the last card sinks into the night.</summary>
+    private static readonly Drawing Fade = new("FadeRight", (canvas, size) =>
+    {
+        var night = new SKColor(0x08, 0x11, 0x1C);
+        using var slope = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0), [night.WithAlpha(0), night], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = slope };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    });
+
+    public static void Open(Stage stage)
+    {
+        var popup = New<SwitchGamePopup>(stage);
+        popup.InitWithSize(Math.Min(stage.ScreenWidth() - 2 * Margin, Width), Height);
+        popup.Show();
+    }
+
+    public override void InitWithFrame(float x, float y, float width, float height)
+    {
+        base.InitWithFrame(x, y, width, height);
+        var title = UIKit.AddLabel(Margin, TitleTop, width - 2 * Margin, TitleHeight, PopupView);
+        title.Text = StringForKey("Switch Game");
+        title.Colour = Tint.White;
+        Lettering.PopupTitle.SetOn(title);
+
+        var games = PopupView.AddChild("Games").Add<QuickGameSelectViewController>();
+        games.SetupCollectionView(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
+        games.CollectionView.Spacing = Gap;
+
+        var fade = UIKit.AddImage(width - Margin - FadeWidth, ListTop, FadeWidth, ListHeight, PopupView);
+        fade.Drawing = Fade;
+        fade.TakesTouches = false;
+        fade.Node.EachMoment(() => fade.IsEnabled = games.CollectionView.Scroll is var scroll && scroll.Room.X - scroll.Offset.X > 1);
+
+        var none = UIKit.AddLabel(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
+        none.Text = StringForKey("No Other Saved Games");
+        none.TakesTouches = false;
+        Lettering.Dialog.SetOn(none);
+        none.Node.EachMoment(() => none.IsEnabled = games.CollectionView.IsEmpty);
+
+        var done = UIKit.AddLMButton((width - ButtonWidth) / 2, height - ButtonHeight - Margin, ButtonWidth, ButtonHeight, PopupView);
+        done.Text = StringForKey("Done");
+        done.Clicked += DismissPopup;
+    }
+}

@@ -1,0 +1,82 @@
+using Oravine.Core;
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Six articles about the science behind the game: titles on the left, the chosen one on the right.</summary>
+public sealed class ArchivesPanel(Action closed) : Component
+{
+    private const float HeaderHeight = 50, ListShare = 0.4f, Gap = 4, Margin = 16, FadeSeconds = 0.25f;
+    private const float PaneTitleHeight = 26, TextTop = 82, CloseSize = 44;
+
+    private static readonly Lettering
+        Header = new("Montserrat-ExtraLight", 17, 42),
+        PaneTitle = new("Montserrat-ExtraLight", 16, 14);
+
+    private Node? pane;
+    private ArchiveArticle? open;
+
+    public void Leave() => Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
+
+    protected override void OnCreated()
+    {
+        Frame.FillParent();
+        var header = UIKit.AddLabel(0, 0, Frame.Width, HeaderHeight, Node);
+        header.Text = StringForKey("THE ARCHIVES");
+        header.Colour = Tint.White;
+        Header.SetOn(header);
+
+        var close = UIKit.AddButton(Frame.Width - CloseSize, 0, CloseSize, CloseSize, Node);
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += closed;
+
+        var height = Frame.Height - HeaderHeight;
+        var rows = ArchiveArticles.All.Length;
+        var list = RowsTable.Add(new Rect(0, HeaderHeight, ListShare * Frame.Width, height), Node, () =>
+        [
+            [
+                .. from article in ArchiveArticles.All
+                   select new ListRow(StringForKey(article.Title))
+                   {
+                       Key = article, Length = (height - (rows - 1) * Gap) / rows, IsChosen = () => open == article, Tapped = () => Read(article),
+                   },
+            ],
+        ]);
+        list.Spacing = Gap;
+        Run(UIKit.FadeIn(Node, FadeSeconds, FadeSeconds, null));
+    }
+
+    private void Read(ArchiveArticle article)
+    {
+        if (open == article) return;
+        open = article;
+        pane?.Destroy();
+        pane = Node.AddChild("Article");
+        var left = ListShare * Frame.Width + Margin;
+        UIKit.SetToRect(left, HeaderHeight, Frame.Width - left - Margin, Frame.Height - HeaderHeight, pane);
+
+        var title = UIKit.AddLabel(0, 0, pane.Width(), PaneTitleHeight, pane);
+        title.Text = LMLocalization.Language.Upper(StringForKey(article.Title)[ArchiveArticle.NumberLength..]);
+        title.Align = Align.MiddleLeft;
+        PaneTitle.SetOn(title);
+
+        var text = Prefabs.ScrollTextView(pane);
+        UIKit.SetToRect(0, TextTop - HeaderHeight, pane.Width(), Frame.Height - TextTop, text.Node);
+        text.Label.Text = StringForKey(article.Text);
+        Run(UIKit.FadeIn(pane, FadeSeconds, 0, null));
+        Report(article);
+    }
+
+    private void Report(ArchiveArticle article)
+    {
+        var services = AppDelegate.Instance.Services;
+        services.Surroundings.Events.LogCustom("Accessed Archive", new()
+        {
+            ["Article"] = article.Title[ArchiveArticle.NumberLength..],
+            ["Prior Games"] = services.Archive.CountGames(),
+            ["Language"] = SystemLanguage(),
+        });
+    }
+}

@@ -1,0 +1,101 @@
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>The title over a planet that is half dead and half alive; behind it the way to the galaxies and to the archives.</summary>
+public sealed class MainMenu : ViewController, IHearsBack
+{
+    private const string HasSeenAwakeningKey = "HasSeenAwakening";
+
+    private const float HexagonStep = 52, HexagonDrop = 90.5f, FadeSeconds = 0.5f;
+
+    /// <summary>The planet at its full light, and so dim that one can read in front of it.</summary>
+    private static readonly GlobePlace Bright = GlobePlace.Horizon with { Dusk = 0 }, Dim = GlobePlace.Horizon with { Dusk = 0.75f };
+
+    /// <summary>Glass alone can't be read before a planet in full light.</summary>
+    private static readonly Drawing NightBelow =
+        Shapes.Hexagon(new Glass("NightBelow", Tint.Hex(0x183248, 0.42f), Tint.Hex(0x060D17, 0.42f), Tint.Clear, Tint.Clear));
+
+    private Node? menu;
+    private ArchivesPanel? archives;
+
+    /// <summary>Closes what is open; else the player returns to his planet.</summary>
+    public bool OnBack()
+    {
+        if (archives is { IsAlive: true }) CloseArchives();
+        else Stage.ReturnToGame();
+        return true;
+    }
+
+    protected override void OnStarted()
+    {
+        App.Sky.ShowsPlanet = false;
+        App.Sky.MoveTo(Bright, 0);
+        if (App.Archive.LoadBool(HasSeenAwakeningKey))
+        {
+            ShowTitle();
+            return;
+        }
+
+        App.Archive.Save(true, HasSeenAwakeningKey);
+        Canvas.AddChild("Awakening").Add(new PlanetAwakening(ended: ShowTitle));
+    }
+
+    private void ShowTitle()
+    {
+        Node.AddChild("Planet").Add<TitlePlanet>().Art = App.Services.Planets;
+        SafeArea.AddChild("Title").Add(new TitleWords(tapped: AddHexButtons));
+    }
+
+    private void AddHexButtons()
+    {
+        menu = SafeArea.AddChild("Menu");
+        menu.Frame.FillParent();
+        var play = AddHexagon(0, 0, "PLAY", "Icon_Rocket", Stage.OpenGalaxies);
+        play.CanPress = Stage.HasGalaxies();
+        var others = new[]
+        {
+            AddHexagon(-HexagonStep, -HexagonDrop, "ARCHIVES", "Icon_Archives", OpenArchives),
+            AddHexagon(HexagonStep, -HexagonDrop, "Coming soon", "Icon_Radio", () => { }),
+        };
+        others[1].IsLocked = true;
+        Lettering.MakeEven([.. others.Select(button => button.Caption)]);
+        Roads.AddReturnButton(menu);
+        Run(UIKit.FadeIn(menu, FadeSeconds, FadeSeconds, null));
+    }
+
+    private LMHexButton AddHexagon(float x, float y, string caption, string icon, Action tapped)
+    {
+        var night = UIKit.AddImage(0, 0, 0, 0, menu!);
+        night.Drawing = NightBelow;
+        night.TakesTouches = false;
+        var button = UIKit.AddHexMenuButton(x, y, menu!);
+        UIKit.SetToRect(0, 0, button.Node.Width(), button.Node.Height(), night.Node);
+        night.Frame.AnchorAt(button.Frame.AnchorMin);
+        night.Frame.Position = button.Frame.Position;
+        button.Caption.Text = StringForKey(caption);
+        button.Icon.PictureName = icon;
+        button.Clicked += tapped;
+        UIKit.SetToRect(10, 70, 84, 26, button.Caption.Node);
+        UIKit.SetToRect(36, 28, 32, 32, button.Icon.Node);
+        return button;
+    }
+
+    private void OpenArchives()
+    {
+        HideMenu();
+        App.Sky.MoveTo(Dim, FadeSeconds);
+        archives = SafeArea.AddChild("ArchiveView").Add(new ArchivesPanel(closed: CloseArchives));
+    }
+
+    private void CloseArchives()
+    {
+        archives!.Leave();
+        archives = null;
+        App.Sky.MoveTo(Bright, FadeSeconds);
+        AddHexButtons();
+    }
+
+    private void HideMenu() => Run(UIKit.FadeOut(menu, FadeSeconds / 2, 0, shouldDestroy: true, null));
+}

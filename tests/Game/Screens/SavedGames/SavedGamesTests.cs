@@ -1,0 +1,81 @@
+using Oravine.Core;
+using Oravine.Model;
+
+namespace Oravine.Game.Tests;
+
+public sealed class SavedGamesTests : IDisposable
+{
+    private readonly OpenGameScreen ui = new();
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void Cards_load_and_delete_the_game_that_was_tapped()
+    {
+        var mars = ui.Game.GameID;
+        var (europa, titan) = (Begin("Europa"), Begin("Titan"));
+        ui.Game.Independence = 0.456;
+
+        SwitchGamePopup.Open(ui.Stage);
+        ui.Hand.Wait(1);
+        Assert.False(ui.Shows("Titan, "));
+        ui.Tap("Europa, ");
+        ui.Answer("Load Game");
+        ui.Hand.Wait(1);
+        Assert.Equal((europa, nameof(GameViewController)), (ui.Game.GameID, ui.Screen));
+
+        SwitchGamePopup.Open(ui.Stage);
+        ui.Hand.Wait(1);
+        Assert.True(ui.Shows("In Progress (46%)"));
+        ui.Tap("Titan, ");
+        ui.Answer("Delete");
+        ui.Answer("Cancel");
+        Assert.Equal(3, ui.App.Archive.CountGames());
+        ui.Hand.Wait(1);
+        ui.Tap("Titan, ");
+        ui.Answer("Delete");
+        ui.Answer("Confirm");
+        ui.Hand.Wait(1.5);
+
+        Assert.False(ui.Shows("Titan, "));
+        Assert.True(ui.Shows("Mars, "));
+        Assert.Equal([mars, europa], ui.App.Archive.LoadAll().GameIDEntries.Order().Reverse());
+        Assert.DoesNotContain(ui.App.Services.Fleet.Records, record => record.GameID == titan);
+    }
+
+    /// <summary>Its file may be half a minute old: what was collected since would be there again.</summary>
+    [Fact]
+    public void The_open_game_is_continued_as_it_is_and_stays_deleted()
+    {
+        var open = ui.Game;
+        open.Money = 500;
+        open.SaveGame();
+        open.Money = 0;
+        Assert.True(ui.App.ContinueGame(open.GameID));
+        Assert.Same(open, ui.Game);
+        Assert.Equal(0, ui.Game.Money);
+
+        ui.Stage.Open<MainMenu>();
+        ui.Hand.Wait(1);
+        ui.App.DeleteGame(open.GameID);
+        ui.Hand.Wait(5);
+        Assert.Null(ui.App.CurrentGame);
+        Assert.Equal(0, ui.App.Archive.CountGames());
+    }
+
+    [Fact]
+    public void A_game_that_cannot_be_read_leaves_the_open_one_alone()
+    {
+        var open = ui.Game;
+        Assert.False(ui.App.ContinueGame("Venus-gone"));
+        Assert.Same(open, ui.Game);
+    }
+
+    private string Begin(string world)
+    {
+        ui.App.SetCurrentGame(new NewGame(world).Begin(ui.App.Services.Surroundings), savePreviousGame: true);
+        ui.Return();
+        ui.Game.SaveGame();
+        return ui.Game.GameID;
+    }
+}
