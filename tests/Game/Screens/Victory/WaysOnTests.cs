@@ -15,12 +15,12 @@ public sealed class WaysOnTests
         using var screen = new OpenGameScreen();
         var won = screen.Game;
         Win(screen);
-        Assert.Equal(["Continue on Mars"], Answers(screen));
+        Assert.Equal(["Continue on Mars", "Main Menu"], Answers(screen));
 
         screen.Stage.Scenes.Add(NewGame, _ => { });
         Win(screen);
         var next = screen.App.Services.Games.NextWorld("Mars");
-        Assert.Equal(["Continue on Mars", $"Begin {next}"], Answers(screen));
+        Assert.Equal(["Continue on Mars", "Main Menu", $"Begin {next}"], Answers(screen));
         screen.Tap($"Begin {next}");
         screen.Answer("Yes");
 
