@@ -24,11 +24,16 @@ public enum ImageMode
 public sealed class Image : Graphic
 {
     private const byte LeastAlpha = 26;
+    private const double FadeSeconds = 0.25;
 
     private readonly ImageSheet sheet = new();
     private readonly TexturePicture texture = new();
     private RestingScale scale;
     private object? content;
+
+    /// <summary>Large pictures are made aside. One that comes after its frame was seen empty fades in from then on.</summary>
+    private double? comesSince;
+    private bool isAwaited;
 
     // Setting one of these three replaces the others.
     public string? PictureName { get => content as string; set => content = value; }
@@ -105,8 +110,13 @@ public sealed class Image : Graphic
         area = Fitted(area);
         var (width, height) = PixelsOf(area.Size, scale.Value);
         var picture = PictureFor(area.Size, scale.Value);
-        if (picture is null && content is not null) return;
+        if (picture is null && content is not null)
+        {
+            isAwaited = true;
+            return;
+        }
 
+        opacity *= PartThatCame();
         var margin = 0;
         if (HasEffects)
         {
@@ -128,6 +138,16 @@ public sealed class Image : Graphic
         Fill(HasEffects
             ? new Brush(painter, sheet.Picture, sheet.Part, place, StateTint.WithAlpha(Shade(opacity).A), null)
             : new Brush(painter, picture, Brush.All, place, Shade(opacity), Below(opacity)), area);
+    }
+
+    private float PartThatCame()
+    {
+        if (isAwaited) (isAwaited, comesSince) = (false, Stage.Time.Now);
+        if (comesSince is not { } since) return 1;
+
+        var part = (Stage.Time.Now - since) / FadeSeconds;
+        if (part >= 1) comesSince = null;
+        return (float)Math.Min(1, part);
     }
 
     private Tint? Below(float opacity) =>

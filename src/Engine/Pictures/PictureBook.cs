@@ -29,6 +29,7 @@ public sealed class PictureBook(Assets assets)
     private readonly Dictionary<Key, Entry> entries = [];
     private readonly Dictionary<string, Entry> lastMade = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentQueue<(Key Key, Picture? Picture)> made = new();
+    private readonly Dictionary<string, string[]> compositions = new(StringComparer.OrdinalIgnoreCase);
     private Dictionary<string, string>? paths;
     private long bytes;
     private int underway;
@@ -41,6 +42,9 @@ public sealed class PictureBook(Assets assets)
 
     /// <summary>Large pictures are being made on other threads.</summary>
     public bool IsBusy => underway > 0;
+
+    /// <summary>Gives a name to several pictures of one shape, laid over each other. The lowest comes first.</summary>
+    public void Compose(string name, params string[] layers) => compositions[name] = layers;
 
     /// <summary>In canvas units, as it was drawn; null if there is no such picture.</summary>
     public Vector2? SizeOf(string name) => FileOf(name)?.Size;
@@ -105,6 +109,7 @@ public sealed class PictureBook(Assets assets)
         try
         {
             if (Paths.TryGetValue(name, out var path)) file = new PictureFile(path);
+            else if (compositions.TryGetValue(name, out var layers)) file = new PictureFile([.. layers.Select(FileOf).OfType<PictureFile>()]);
             else Log.Once($"There is no picture named \"{name}\".");
         }
         catch (Exception error)

@@ -6,20 +6,29 @@ using Svg.Skia;
 
 namespace Oravine.Engine;
 
-/// <summary>A picture on disk that can be made in any size: SVG, PNG or JPEG.</summary>
+/// <summary>A picture on disk that can be made in any size, SVG, PNG or JPEG, or several of them one over the other.</summary>
 internal sealed class PictureFile
 {
     private const int LargeFile = 40_000;
 
-    private readonly string path;
+    private readonly string path = "";
     private readonly bool isVector;
+    private readonly IReadOnlyList<PictureFile> layers = [];
 
     public PictureFile(string path)
     {
         this.path = path;
         isVector = Path.GetExtension(path).Equals(".svg", StringComparison.OrdinalIgnoreCase);
-        IsLarge = new FileInfo(path).Length > LargeFile;
         Size = isVector ? ReadSize(path) : ReadPixelSize(path);
+        IsLarge = isVector && !IsIcon || new FileInfo(path).Length > LargeFile;
+    }
+
+    /// <param name="layers">The lowest first.</param>
+    public PictureFile(IReadOnlyList<PictureFile> layers)
+    {
+        this.layers = layers;
+        IsLarge = layers.Any(layer => layer.IsLarge);
+        Size = layers[0].Size;
     }
 
     /// <summary>Its own, in canvas units.</summary>
@@ -33,18 +42,29 @@ internal sealed class PictureFile
 
     public void Draw(SKCanvas canvas, int width, int height, float stroke)
     {
+        foreach (var layer in layers)
+        {
+            canvas.Save();
+            layer.Draw(canvas, width, height, stroke);
+            canvas.Restore();
+        }
+
         if (isVector) DrawVector(canvas, width, height, stroke);
-        else DrawPixels(canvas, width, height);
+        else if (layers.Count == 0) DrawPixels(canvas, width, height);
     }
 
     private void DrawVector(SKCanvas canvas, int width, int height, float stroke)
     {
         canvas.Scale(width / Size.X, height / Size.Y);
-        var clean = canvas.Save();
-        if (IsIcon && LineIcon.Draw(canvas, path, stroke)) return;
+        if (IsIcon)
+        {
+            var clean = canvas.Save();
+            if (LineIcon.Draw(canvas, path, stroke)) return;
 
-        canvas.RestoreToCount(clean);
-        canvas.Clear();
+            canvas.RestoreToCount(clean);
+            canvas.Clear();
+        }
+
         using var svg = new SKSvg();
         canvas.DrawPicture(svg.Load(path) ?? throw new InvalidDataException($"{path} can't be read."));
     }

@@ -40,6 +40,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
         app.Services = services;
         services.OpenGame = () => app.CurrentGame;
+        GovernorPictures.Compose(stage.Pictures);
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
         app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock);
         app.Sky = PlanetView.Open(app.Node, app.Services.Planets);

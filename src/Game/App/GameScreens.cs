@@ -28,8 +28,11 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
         if (!WaitingPopups.MustWait(stage)) stage.ShowFlare(speed);
     }
 
-    /// <summary>The cards wait with their receipts until there is a screen of governors.</summary>
-    public void ShowGovernorCardReceipts() { }
+    /// <summary>Without a game the cards wait with their receipts.</summary>
+    public void ShowGovernorCardReceipts()
+    {
+        if (stage.OpenGame() is { } game) GovernorsCardReceiptViewController.ShowGovernorCardReceipts(stage, game);
+    }
 
     public void PostNotification(string name) => stage.PostNotification(name);
 }

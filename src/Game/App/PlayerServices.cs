@@ -37,7 +37,7 @@ public sealed class PlayerServices : IDisposable
 
         var customer = new Customer(Surroundings, Games, () => OpenGame());
         DailyRewards = new DailyRewards(
-            customer, screens, Archive, Surroundings.Epoch, product => Log.Write($"There is no store yet that sells {product}."));
+            customer, screens, Archive, Surroundings.Epoch, stage.OfferDailyPack);
         Purses = new WorldPurses(Games, Fleet, () => OpenGame());
         Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
     }

@@ -10,6 +10,8 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
 
     public string FactionIcon => openGame()?.FactionIcon() ?? "";
 
+    public int LumoraPoints => surroundings.Account.LumoraPoints;
+
     public DailyRewardController DailyRewards => surroundings.Account.DailyRewards;
 
     public bool HasEventGame(string planetName) => games.LTEExistsOnPlanet(planetName);

@@ -13,6 +13,9 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>When the balance last changed, in UTC.</summary>
     public BKDateTime LpChange { get; set; } = BKDateTime.MinValue;
 
+    /// <summary>All credits that were ever paid for in points, in thousands. None until the wallet's file was seen.</summary>
+    public double? CreditsBought { get; set; }
+
     public List<LMGeneratedWorldEntry> WorldEntries { get; set; } = [];
     public LMVictoryHistory VictoryHistory { get; set; } = new();
     public DailyRewardController DailyRewards { get; set; } = new();

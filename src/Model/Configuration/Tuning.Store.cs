@@ -18,6 +18,10 @@ public static partial class Tuning
         public string ConspiracyPackItems { get; init; } = "mode.flatplanet,Planets.Earth,LP.60,credits.4000000";
 
         public string DailyLpSku { get; init; } = "dailylp.14";
+
+        /// <summary>In points, and more than its bonus: else it would be an endless source.</summary>
+        public int DailyLpPrice { get; init; } = 75;
+
         public int DailyRewardNumberOfDays { get; init; } = 7;
         public int DailyOnPurchaseBonus { get; init; } = 50;
         public int DailyLpAmount { get; init; } = 5;

@@ -22,6 +22,7 @@ public sealed partial class FleetDataSaveLoad
     public void LoadData()
     {
         FleetData = archive?.LoadFleet() ?? new();
+        if (archive is not null) Settle(archive.LoadAll());
         savedWallet = FleetData.TotalResources;
 
         records.Clear();
@@ -54,6 +55,18 @@ public sealed partial class FleetDataSaveLoad
         var fetched = FetchedFrom(game.GameID, game.MoneyFetched);
         game.Money += game.MoneyFetched - fetched;
         game.MoneyFetched = fetched;
+    }
+
+    /// <summary>
+    /// A crash may have let one of the two files miss an exchange of points for credits: the wallet follows the account, which
+    /// paid or didn't. A file that was lost knows of no exchange at all, and takes over what the other one says.
+    /// </summary>
+    private void Settle(LMData account)
+    {
+        account.CreditsBought ??= FleetData.CreditsBought ?? 0;
+        FleetData.CreditsBought ??= account.CreditsBought;
+        FleetData.TotalResources = Math.Max(0, FleetData.TotalResources + account.CreditsBought.Value - FleetData.CreditsBought.Value);
+        FleetData.CreditsBought = account.CreditsBought;
     }
 
     /// <summary>For every save of a game, too: its record changes with each tick. Debts are forgiven here.</summary>

@@ -9,8 +9,8 @@ public sealed partial class LMGovernor
         if (Level < 1 || !Rule.Has(skill)) return 1;
 
         var rule = skill.Rule();
-        if (rule.HasPower && IsPowerActive(game)) return Figures.Power;
-        return rule.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction;
+        if (rule.Effect != LMGovernorEffect.Boost) return Figures.Reduction;
+        return rule.HasPower ? float.Lerp(Figures.Boost, Figures.Power, BoostedShare(game)) : Figures.Boost;
     }
 
     public float BirthrateModifier(LMGame game) => Modifier(game, GovernorSkill.Birthrate);

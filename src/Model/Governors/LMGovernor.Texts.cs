@@ -17,24 +17,30 @@ public sealed partial class LMGovernor
 
     public IEnumerable<GovernorSkillRule> EffectList() => Rule.Skills.Order().Select(skill => skill.Rule());
 
+    public string EffectString(string delimiter, bool includeNumbers) => string.Join(delimiter,
+        EffectList().Select(skill => includeNumbers ? EffectText(skill) : StringForKey(skill.Name)));
+
     /// <summary>Without regard to a running power boost.</summary>
-    public string EffectString(string delimiter, bool includeNumbers) => string.Join(delimiter, EffectList().Select(skill =>
-    {
-        var name = StringForKey(skill.Name);
-        var modifier = skill.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction;
-        return includeNumbers ? StringForKey("%@%% %@", Percent(modifier), name) : name;
-    }));
+    public string EffectText(GovernorSkillRule skill) => StringForKey("%@%% %@",
+        Percent(skill.Effect == LMGovernorEffect.Boost ? Figures.Boost : Figures.Reduction), StringForKey(skill.Name));
+
+    /// <summary>Empty for who has no power.</summary>
+    public string PowerText() => HasActivatedPower()
+        ? StringForKey("POWER BOOST: %@%% for %@ min (%@ min cooldown)",
+            Percent(Figures.Power), NumberText.Of(Figures.PowerSeconds / 60), NumberText.Of(CooldownMinutes))
+        : "";
+
+    /// <summary>Empty for who has no city.</summary>
+    public string AssignmentText(LMGame game) =>
+        AssignedCity(game) is { } city ? StringForKey("ASSIGNMENT: %@", city.Name) : "";
 
     public string FullDescription(LMGame game)
     {
-        var text = $"{StringForKey(Rule.Story)}\n\n{StringForKey("EFFECTS:")}\n{EffectString("\n", includeNumbers: true)}";
-        if (HasActivatedPower())
-        {
-            text += "\n\n" + StringForKey("POWER BOOST: %@%% for %@ min (%@ min cooldown)",
-                Percent(Figures.Power), NumberText.Of(Figures.PowerSeconds / 60), NumberText.Of(CooldownMinutes));
-        }
-
-        return AssignedCity(game) is { } city ? $"{text}\n\n{StringForKey("ASSIGNMENT: %@", city.Name)}" : text;
+        string[] parts =
+        [
+            StringForKey(Rule.Story), $"{StringForKey("EFFECTS:")}\n{EffectString("\n", includeNumbers: true)}", PowerText(), AssignmentText(game),
+        ];
+        return string.Join("\n\n", parts.Where(part => part != ""));
     }
 
     private static string Percent(float modifier) => NumberText.WithPlus((modifier - 1) * 100);

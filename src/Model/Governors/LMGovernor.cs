@@ -17,7 +17,8 @@ public sealed partial class LMGovernor
     /// <summary>0 until the player unlocks the governor, then up to 10.</summary>
     public int Level { get; set; }
 
-    // Ends of the power boost and of the rest that follows it, as UTC file times.
+    // Beginning and end of the last power boost, and the end of the rest that follows it, as UTC file times.
+    public long PowerStartTimestamp { get; set; }
     public long PowerBoostTimestamp { get; set; }
     public long PowerCooldownTimestamp { get; set; }
 
@@ -46,21 +47,47 @@ public sealed partial class LMGovernor
         return joined;
     }
 
-    public void ChangeShards(int amount) => Shards += amount;
+    /// <summary>"No governor" is one and the same for everybody, and stays as it is.</summary>
+    public void ChangeShards(int amount)
+    {
+        if (this != Nobody) Shards += amount;
+    }
 
     /// <summary>The level that the cards allow.</summary>
-    public int CalculateLevel() => GovernorLevel.All.Count(rule => rule.Shards <= Shards) - 1;
+    public int CalculateLevel()
+    {
+        var level = 0;
+        while (level + 1 < GovernorLevel.All.Length && GovernorLevel.All[level + 1].Shards <= Shards) level++;
+        return level;
+    }
 
     public bool HasBeenUnlocked() => CalculateLevel() > 0;
     public bool CanBeUpgraded() => Level < CalculateLevel();
 
+    /// <summary>To the first level, however many cards there are.</summary>
+    public void Unlock(LMGame game)
+    {
+        if (Level > 0 || !HasBeenUnlocked()) return;
+
+        Level = 1;
+        Event(game, "Governor Unlocked", "governor.unlocked");
+        Save(game);
+    }
+
     /// <summary>By one level, if the cards allow it.</summary>
     public void Upgrade(LMGame game)
     {
-        if (!CanBeUpgraded()) return;
+        if (RaiseLevel(game)) Save(game);
+    }
+
+    /// <summary>Saving is up to the caller.</summary>
+    internal bool RaiseLevel(LMGame game)
+    {
+        if (!CanBeUpgraded()) return false;
 
         Level++;
         Event(game, "Governor Upgraded", "governor.upgraded");
+        return true;
     }
 
     public int ShardsAboveThreshold() => Shards - Figures.Shards;
@@ -70,6 +97,13 @@ public sealed partial class LMGovernor
         Level < GovernorLevel.All.Length - 1 ? GovernorLevel.All[Level + 1].Shards - Figures.Shards : -1;
 
     public float ProgressToNextLevel() => MathF.Min(1, (float)ShardsAboveThreshold() / ShardsNeededForNextThreshold());
+
+    /// <summary>The game names who serves its cities, the account holds the rest.</summary>
+    internal static void Save(LMGame game)
+    {
+        game.SaveGame();
+        game.Surroundings.Settings.SaveIndex();
+    }
 
     private void Event(LMGame game, string title, string eventName)
     {

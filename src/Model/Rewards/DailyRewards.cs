@@ -3,8 +3,8 @@ using Oravine.Core;
 namespace Oravine.Model;
 
 /// <summary>Pays the daily premium currency to the player and tells of it.</summary>
-/// <param name="buy">Buys a product by its id.</param>
-public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsStore settings, Epoch epoch, Action<string> buy)
+/// <param name="extend">Offers the player a further pack.</param>
+public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsStore settings, Epoch epoch, Action extend)
 {
     private static Tuning.Store Store => OVRemoteResources.Instance.Store;
 
@@ -48,8 +48,9 @@ public sealed class DailyRewards(ICustomer customer, IScreens screens, SettingsS
                 NumberText.Of(amount), NumberText.Of(daysLeft)),
         };
 
-        Show(text, new PopupButton(
-            LMLocalization.StringForKey("Add %@ Days", days), () => buy(Store.DailyLpSku)));
+        Show(text, DailyPack.CanBePaidFrom(customer.LumoraPoints + amount)
+            ? new PopupButton(LMLocalization.StringForKey("Add %@ Days", days), extend)
+            : new PopupButton(LMLocalization.StringForKey("Not Enough Lumora Points")) { IsOff = true });
     }
 
     private void ShowDailyRewardPurchasePopup(int firstDayBonus, int dailyAmount, int daysAdded)

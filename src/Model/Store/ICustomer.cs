@@ -9,6 +9,8 @@ public interface ICustomer
     /// <summary>The picture of the open game's faction.</summary>
     string FactionIcon { get; }
 
+    int LumoraPoints { get; }
+
     DailyRewardController DailyRewards { get; }
 
     /// <summary>Whether a saved game of a limited-time event plays on this world.</summary>

@@ -20,6 +20,20 @@ public sealed partial class LMGame
         }
     }
 
+    /// <summary>Beginning and end of the step that is just being made up, as UTC file times.</summary>
+    internal (long From, long To)? TimeMadeUp => timeMadeUp;
+
+    private (long From, long To)? timeMadeUp;
+
+    /// <param name="daysLeft">Of the whole absence, which ends now, before this step.</param>
+    private void BeginStep(int daysLeft, int days, double secondsPerDay)
+    {
+        var now = Surroundings.Clock.UtcNow;
+        timeMadeUp = (Before(daysLeft), Before(daysLeft - days));
+
+        long Before(int count) => now.AddSeconds(-count * secondsPerDay).ToFileTimeUtc();
+    }
+
     private void ForgetFigures()
     {
         seaLevelCache = populationCache = habitationsCache = habitabilityCache = default;

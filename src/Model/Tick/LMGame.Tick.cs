@@ -34,6 +34,7 @@ public sealed partial class LMGame
         finally
         {
             isTicking = false;
+            timeMadeUp = null;
         }
 
         if (wantsSaving || Told != told || Increments != days && IsSaveDue) SaveGame();
@@ -57,6 +58,7 @@ public sealed partial class LMGame
         var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
         foreach (var days in Steps(allDays))
         {
+            BeginStep((int)(allDays - daysPassed), days, SecondsPerTick * allTicks / allDays);
             daysPassed += days;
             var ticks = (int)(allTicks * daysPassed / allDays) - ticksPassed;
             ticksPassed += ticks;

@@ -116,6 +116,24 @@ public class ImageTests
         Assert.Equal(paper[1, 1], paper[102, 102]);
     }
 
+    [Fact]
+    public void Pictures_laid_over_each_other_are_one_that_fades_in_when_it_comes()
+    {
+        ui.Stage.Pictures.Compose("Pair", "GovernorHex_Epic", "Governor_38_Face");
+        Add(new Rect(100, 100, 100, 100)).PictureName = "Pair";
+        using (var paper = Painted()) Assert.Equal(0, paper[150, 130].Red);
+
+        Assert.True(SpinWait.SpinUntil(() => !ui.Stage.Pictures.IsBusy, TimeSpan.FromSeconds(30)));
+        using (var paper = Painted()) Assert.Equal(0, paper[150, 130].Red);
+        ui.Hand.Wait(0.1);
+        using var half = Painted();
+        ui.Hand.Wait(0.3);
+        using var whole = Painted();
+
+        // The head's middle, and the hexagon's line beside it.
+        foreach (var (x, y) in new[] { (150, 130), (109, 150) }) Assert.InRange(half[x, y].Red, 1, whole[x, y].Red - 1);
+    }
+
     private Image Add(Rect place)
     {
         var node = ui.Stage.Find("Canvas")!.AddChild("Image");

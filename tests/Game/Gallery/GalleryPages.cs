@@ -34,6 +34,8 @@ public static class GalleryPages
         new("Money", canvas => Show(canvas, new Popup(StringForKey("Welcome Back"),
             StringForKey("While you were gone, your citizens on %@ earned %@!", StringForKey("Mars"), LMConstants.LMCredits("&value")),
             "Faction_0", 1_846_200, new PopupButton(StringForKey("Collect")), new PopupButton(StringForKey("%@ LP for %@x", "4", "4"))))),
+        .. PalettePages.All,
+        .. GovernorPages.All,
     ];
 
     private static void Tutorial(Node canvas)

@@ -74,18 +74,22 @@ internal sealed class OpenGameScreen : IDisposable
 
     public bool Shows(string text) => Hand.Shows(text);
 
+    /// <summary>No more days pass until the game screen opens again, and what they have brought is put away.</summary>
+    public void StopDays()
+    {
+        Game.HasStarted = false;
+        foreach (var popup in Stage.All<TRPopupView>().ToArray()) popup.DismissPopupAnimated(animated: false);
+        Hand.Wait(0.1);
+    }
+
+    /// <summary>The computer's date jumps; nothing runs meanwhile.</summary>
+    public void Skip(TimeSpan time) => ui.Clock.SetDate(ui.Clock.UtcNow + time);
+
     /// <summary>As from another screen, after which the game screen is built anew.</summary>
     public void Return()
     {
         Stage.Open<GameViewController>();
         Hand.Wait(UntilSomethingOpened);
-    }
-
-    /// <summary>Until the game screen opens again no day passes, and what the last ones brought has been read.</summary>
-    public void StopDays()
-    {
-        Game.HasStarted = false;
-        foreach (var popup in Stage.All<TRPopupView>().ToArray()) popup.Node.DestroyNow();
     }
 
     public void Dispose()

@@ -22,7 +22,21 @@ public class DailyRewardsTests
             popup => Assert.Contains("the last day of your boost", popup.Text));
 
         shop.Popups[2].Buttons.Single(button => button.Caption == "Add 7 Days").Tapped!();
-        Assert.Equal("buy dailylp.14", shop.Received[^1]);
+        Assert.Equal("a further pack", shop.Received[^1]);
+    }
+
+    /// <summary>The day's amount is about to arrive, and a point must be left.</summary>
+    [Theory]
+    [InlineData(71, true)]
+    [InlineData(70, false)]
+    public void Only_who_has_the_points_can_add_days(int points, bool canAdd)
+    {
+        shop.LumoraPoints = points;
+        shop.DailyRewards.UpcomingDeliveries.Add(5);
+
+        shop.Daily.DeliverDailyRewards();
+
+        Assert.Equal(canAdd, !Assert.Single(shop.Popups).Buttons[1].IsOff);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
 {
     public Shop()
     {
-        Daily = new DailyRewards(this, this, Settings, new Epoch(Clock), id => Received.Add($"buy {id}"));
+        Daily = new DailyRewards(this, this, Settings, new Epoch(Clock), () => Received.Add("a further pack"));
         Purchases = new PurchaseController(this, this, Settings, this, Daily, new Chance(1));
     }
 
@@ -22,6 +22,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
 
     public bool HasCompletedTutorial { get; set; } = true;
     public string FactionIcon => "Faction_1";
+    public int LumoraPoints { get; set; } = 100;
     public DailyRewardController DailyRewards { get; } = new();
     public string ActiveScene { get; set; } = "StorePageViewController";
     public bool IsPopupOpen { get; set; }

@@ -6,12 +6,28 @@ namespace Oravine.Game;
 /// <summary>What a site lives on beside its facilities, and what can be done with the site itself.</summary>
 public sealed class StatisticsPanel : SitePanel
 {
+    private const float TabsLeft = 45, TabsHeight = 28;
+
+    private bool isGovernorChosen;
+
     protected override object Kind => (Screen.Site.Effects.CountOfEffects(), Game.Orbit.HasBuiltSpaceElevator,
-        Game.CultureBoostSecondsRemaining >= 1, Screen.Site is LMCity city && city.IsErisable(), IsGuideInFront);
+        Game.CultureBoostSecondsRemaining >= 1, Screen.Site is LMCity city && city.IsErisable(), IsGuideInFront, HasGovernorTab, isGovernorChosen);
+
+    /// <summary>Governors come after the first lessons.</summary>
+    private bool HasGovernorTab => Screen.Site is LMCity && Game.HasCompletedTutorial;
 
     protected override void Build()
     {
-        Panel.Title = StringForKey(Screen.Site is LMCity ? "Local Culture" : "Local Details");
+        Panel.Title = HasGovernorTab ? "" : StringForKey(Screen.Site is LMCity ? "Local Culture" : "Local Details");
+        if (HasGovernorTab) AddTabs();
+        if (isGovernorChosen)
+        {
+            var place = Node.AddChild("Governor");
+            UIKit.SetToRect(0, 0, Width, Frame.Height, place);
+            place.Add(new GovernorTab(Game, (LMCity)Screen.Site));
+            return;
+        }
+
         var rows = Screen.Site is LMMoon ? 0 : 1;
         var text = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
@@ -21,6 +37,14 @@ public sealed class StatisticsPanel : SitePanel
 
         AddLeftButton("Rename", Screen.RenameSite);
         AddRightButton("Demolish", Screen.DestroyOutpost);
+    }
+
+    private void AddTabs()
+    {
+        var tabs = UIKit.AddSegmentControl(TabsLeft, Margin, Width - 2 * TabsLeft, TabsHeight, Node);
+        tabs.AddButton("Local Culture", "").Clicked += () => isGovernorChosen = false;
+        tabs.AddButton("Governor", "").Clicked += () => isGovernorChosen = true;
+        tabs.SetIndex(isGovernorChosen ? 1 : 0);
     }
 
     private string CultureText()

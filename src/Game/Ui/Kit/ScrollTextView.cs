@@ -9,13 +9,12 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class ScrollTextView : Component
 {
-    private const float LineWidth = 2, LineRoom = 12, Slack = 0.1f, FadingPart = 0.25f;
+    private const float Slack = 0.1f, FadingPart = 0.25f;
 
     // A single line too many isn't worth scrolling for.
     private const float LastSqueeze = 0.85f;
 
-    private Image track = null!;
-    private Image part = null!;
+    private ScrollLine line = null!;
     private (Vector2 Room, string Text, float Size) arranged;
 
     public float Size { get; set; } = Lettering.LongText.Size;
@@ -44,8 +43,8 @@ public sealed class ScrollTextView : Component
         Label = Area.Node.AddChild("Content").Add<Label>();
         Label.Align = Align.UpperLeft;
         Label.Text = "";
-        track = AddLine("Track", 0.16f);
-        part = AddLine("Part", 0.75f);
+        line = Node.Add<ScrollLine>();
+        line.Area = Area;
     }
 
     protected override void OnStarted() => Arrange();
@@ -53,7 +52,6 @@ public sealed class ScrollTextView : Component
     protected override void OnLateStep()
     {
         if (arranged != (Frame.Size, Label.Text, Size)) Arrange();
-        if (track.IsEnabled) ShowPart();
     }
 
     /// <summary>What is shorter than the room stands in it by its alignment.</summary>
@@ -68,14 +66,12 @@ public sealed class ScrollTextView : Component
         if (isLong)
         {
             Label.Style = Label.Style with { BestFit = false, Size = smallest };
-            Label.Node.SetWidth(room.X - LineRoom);
+            Label.Node.SetWidth(room.X - ScrollLine.Room);
             Label.Node.SetHeight(Label.PreferredHeight);
             Label.Node.SetTop(top);
         }
 
-        track.IsEnabled = part.IsEnabled = isLong;
-        UIKit.SetToRect(room.X - LineWidth, 0, LineWidth, room.Y, track.Node);
-        ShowPart();
+        line.Refresh();
         arranged = (room, Label.Text, Size);
     }
 
@@ -83,20 +79,5 @@ public sealed class ScrollTextView : Component
     {
         Label.Style = Label.Style with { BestFit = true, Size = Size, MaxSize = Size, MinSize = smallest };
         return Label.Layout.Box.Height <= Frame.Height + Slack;
-    }
-
-    private void ShowPart()
-    {
-        var seen = Frame.Height / Math.Max(1, Label.Node.Height());
-        var top = Math.Clamp((1 - Area.VerticalPosition) * (1 - seen), 0, 1 - seen);
-        UIKit.SetToRect(Frame.Width - LineWidth, top * Frame.Height, LineWidth, seen * Frame.Height, part.Node);
-    }
-
-    private Image AddLine(string name, float opacity)
-    {
-        var line = Node.AddChild(name).Add<Image>();
-        line.Colour = LMColors.LMColorBlueGlow.WithAlpha(opacity);
-        line.TakesTouches = false;
-        return line;
     }
 }

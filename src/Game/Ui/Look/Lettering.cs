@@ -70,6 +70,10 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     /// <summary>A part of a white text that glows.</summary>
     public static string Glowing(string text) => $"<color=#81CDFF>{text}</color>";
 
+    /// <summary>An amount of premium points, whose unit glows.</summary>
+    public static string WithWhiteFigure(double points) =>
+        $"<color=#81CDFF>{LMLocalization.StringForKey("%@ LP", $"<color=#FFFFFF>{NumberText.Of(points)}</color>")}</color>";
+
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)
     {

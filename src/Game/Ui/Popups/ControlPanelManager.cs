@@ -9,7 +9,6 @@ public enum StorePage { Featured, LumoraPoints, PlayableWorlds, Credits, FastFor
 /// <summary>What many screens have to say: why something can't be done now.</summary>
 public static class ControlPanelManager
 {
-    private const string StoreScreen = "StorePageViewController";
 
     /// <summary>Instead of what the player wanted to do in a game that stands still.</summary>
     public static void ShowPausedPopup(this Stage stage)
@@ -41,7 +40,7 @@ public static class ControlPanelManager
         StringForKey("No Internet Connection"),
         StringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
 
-    public static bool HasStore(this Stage stage) => stage.Scenes.Knows(StoreScreen);
+    public static bool HasStore(this Stage stage) => stage.Scenes.Knows(nameof(StorePageViewController));
 
-    public static void ShowStore(this Stage stage, StorePage page) => stage.Scenes.Load(StoreScreen);
+    public static void ShowStore(this Stage stage, StorePage page) => stage.Open(() => new StorePageViewController(page));
 }

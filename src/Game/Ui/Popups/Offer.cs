@@ -66,6 +66,12 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
         popup.ScrollView.SmallestSize = SmallestQuestion;
     }
 
+    /// <summary>Without a question: for what costs nothing.</summary>
+    public void Take(Stage stage)
+    {
+        if (stage.OpenGame() is { } game) Confirm(stage, game, Price());
+    }
+
     private void Confirm(Stage stage, LMGame game, Price agreed)
     {
         switch (Buy(agreed))

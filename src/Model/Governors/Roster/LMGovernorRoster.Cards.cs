@@ -43,7 +43,7 @@ public sealed partial class LMGovernorRoster
     }
 
     /// <summary>A tier without anybody to draw, as the legendary one is today, gives from the next below.</summary>
-    private List<LMGovernor> Drawable(LMGovernorTier tier)
+    internal List<LMGovernor> Drawable(LMGovernorTier tier)
     {
         var excluded = ExcludedGovernors();
         List<LMGovernor> governors;
@@ -53,7 +53,8 @@ public sealed partial class LMGovernorRoster
         return governors;
     }
 
-    private static List<LMGovernorType> ExcludedGovernors()
+    /// <summary>Who is in no pack, and never the governor of the day.</summary>
+    public static List<LMGovernorType> ExcludedGovernors()
     {
         var types = OVRemoteResources.Instance.Governors.ExcludeGovernorsFromPacks;
         return types == "" ? [] : [.. types.Split(',').Select(type => (LMGovernorType)StoredText.ToInt(type))];

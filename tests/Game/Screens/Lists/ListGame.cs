@@ -10,15 +10,17 @@ internal static class ListGame
     public static LMGame New()
     {
         GalleryPage.Speak("English");
-        return new LMGame(new Surroundings
-        {
-            Clock = new ManualClock(),
-            Chance = new Chance(1),
-            Settings = new MemorySettings(),
-            Account = new LMData(),
-            Fleet = new FleetDataSaveLoad(),
-        }, "Mars") { HasStarted = true };
+        return InAnyLanguage();
     }
+
+    public static LMGame InAnyLanguage() => new(new Surroundings
+    {
+        Clock = new ManualClock(),
+        Chance = new Chance(1),
+        Settings = new MemorySettings(),
+        Account = new LMData(),
+        Fleet = new FleetDataSaveLoad(),
+    }, "Mars") { HasStarted = true };
 
     public static Headless Open(LMBaseTableViewController list) => Headless.Open(root =>
     {

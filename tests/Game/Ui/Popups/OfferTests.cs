@@ -75,7 +75,7 @@ public sealed class OfferTests : IDisposable
         hand.Wait(0.6);
 
         Assert.True(hand.Shows("This would cost 10,000Credits, while you currently only have 3,000Credits."));
-        Assert.False(hand.Shows("Get More Credits"));
+        Assert.True(hand.Shows("Get More Credits"));
         Assert.Equal(0, bought);
     }
 

@@ -1,0 +1,123 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What the governor of the day's cards cost now, and who that is: on a new day it is another one.</summary>
+public sealed record DailyCards(LMGovernor Governor, int Cards, Price Price);
+
+/// <summary>Where governor cards come from: a free pack every day, packs for points, and one governor's own cards.</summary>
+public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
+{
+    /// <summary>This pack alone can be had for nothing, but only so many times a day.</summary>
+    public const int DailyPack = 1;
+
+    private static Tuning.Governors Rules => OVRemoteResources.Instance.Governors;
+
+    private LMGovernorRoster Roster => game.Surroundings.Account.GovernorRoster;
+    private string Day => game.Surroundings.Epoch.CurrentDateString();
+
+    /// <summary>Until midnight the governor of the day stays, unless he was chosen by hand.</summary>
+    public DateTime? DayEnds => Rules.Daily.GovernorOverride < 0 ? game.Surroundings.Clock.LocalNow.Date.AddDays(1) : null;
+
+    public static Price PriceOf(int pack) => Price.Points(Rules.Pack(pack)?.PriceLp ?? 0);
+
+    public bool CanTakeFreePack()
+    {
+        BeginDay();
+        var rested = (game.Surroundings.Clock.LocalNow - Roster.LastFreePackTime.Value).Duration();
+        return Rules.Pack1.Enabled && Roster.FreePacksRedeemedToday < Rules.Pack1DailyForFree
+            && rested.TotalMinutes > Rules.Pack1CooldownMinutes;
+    }
+
+    /// <summary>Delivers its cards, shows them, and counts a free pack in the same write.</summary>
+    public Purchase BuyPack(int pack, Price agreed)
+    {
+        if (pack == DailyPack ? !CanTakeFreePack() : Rules.Pack(pack) is not { Enabled: true }) return Purchase.NotPossible;
+
+        return game.Sell(PriceOf(pack), agreed, () =>
+        {
+            if (pack == DailyPack) NoteFreePack();
+            purchases.DeliverProduct($"pack.governor.{pack}", isPurchase: true);
+        });
+    }
+
+    /// <summary>None while nobody is on offer.</summary>
+    public DailyCards? Today()
+    {
+        if (!Rules.Daily.Enabled) return null;
+
+        BeginDay();
+        var count = Rules.Daily.CardCount;
+        return new(LMGovernor.GovernorForType(Roster, Roster.DailyDealGovernorType), count, Price.Points(Roster.LpPerCard * count));
+    }
+
+    /// <summary>Each purchase makes the next one dearer.</summary>
+    /// <param name="agreed">Whom the player has read of, and at which price.</param>
+    public Purchase BuyDailyCards(DailyCards agreed)
+    {
+        if (Today() is not { } today) return Purchase.NotPossible;
+        if (today.Governor != agreed.Governor) return Purchase.PriceChanged;
+
+        return game.Sell(today.Price, agreed.Price, () =>
+        {
+            today.Governor.ChangeShards(today.Cards);
+            Roster.LpPerCard += PriceRule(today.Governor).Increase;
+            Roster.ClearReceipts();
+            Roster.LogCardReceipt(today.Governor, today.Cards);
+            game.Surroundings.Screens.ShowGovernorCardReceipts();
+        });
+    }
+
+    private void NoteFreePack()
+    {
+        Roster.FreePacksRedeemedToday++;
+        Roster.LastFreePackDate = Day;
+        Roster.LastFreePackTime = BKDateTime.Now(game.Surroundings.Clock);
+    }
+
+    /// <summary>Whatever the clock says is another day brings a new pack and a new governor.</summary>
+    private void BeginDay()
+    {
+        var (day, chosen) = (Day, Rules.Daily.GovernorOverride);
+        if (Roster.LastFreePackDate != day && Roster.FreePacksRedeemedToday > 0)
+            (Roster.FreePacksRedeemedToday, Roster.LastFreePackTime) = (0, BKDateTime.MinValue);
+        if (Roster.LastDailyDealDate == day && chosen < 0) return;
+
+        Roster.Repopulate();
+        if (chosen >= 0) Roster.DailyDealGovernorType = (LMGovernorType)chosen;
+        else if (DrawGovernor() is { } drawn) Roster.DailyDealGovernorType = drawn.Type;
+        Roster.LpPerCard = PriceRule(LMGovernor.GovernorForType(Roster, Roster.DailyDealGovernorType)).Price;
+        Roster.LastDailyDealDate = day;
+        game.Surroundings.Settings.SaveIndex();
+    }
+
+    /// <summary>Nobody comes twice running. None when the weights leave nobody else.</summary>
+    private LMGovernor? DrawGovernor()
+    {
+        var chance = game.Surroundings.Chance;
+        var tiers = new WeightedRandom<List<LMGovernor>>(chance);
+        for (var tier = LMGovernorTier.Common; tier < LMGovernorTier.Count; tier++)
+        {
+            var others = Roster.Drawable(tier).FindAll(governor => governor.Type != Roster.DailyDealGovernorType);
+            if (others.Count > 0) tiers.Add(others, Weight(tier));
+        }
+
+        return tiers.OptionCount > 0 ? tiers.Result().RandomObject(chance) : null;
+    }
+
+    private static int Weight(LMGovernorTier tier) => tier switch
+    {
+        LMGovernorTier.Common => Rules.Daily.Ratio.Common,
+        LMGovernorTier.Rare => Rules.Daily.Ratio.Rare,
+        LMGovernorTier.Epic => Rules.Daily.Ratio.Epic,
+        _ => Rules.Daily.Ratio.Legendary,
+    };
+
+    private static Tuning.RisingPrice PriceRule(LMGovernor governor) => governor.Tier switch
+    {
+        LMGovernorTier.Rare => Rules.Daily.Rare,
+        LMGovernorTier.Epic => Rules.Daily.Epic,
+        LMGovernorTier.Legendary => Rules.Daily.Legendary,
+        _ => Rules.Daily.Common,
+    };
+}
