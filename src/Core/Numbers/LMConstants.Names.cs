@@ -49,6 +49,7 @@ public static partial class LMConstants
     public const string LMShouldSigninToGooglePlay = nameof(LMShouldSigninToGooglePlay);
     public const string LMHasGivenGDPRConsentUDKey = nameof(LMHasGivenGDPRConsentUDKey);
     public const string LMFlatEarthEnabled = nameof(LMFlatEarthEnabled);
+    public const string LMGlobeDetail = nameof(LMGlobeDetail);
     public const string LMGovernorsSortStyle = nameof(LMGovernorsSortStyle);
     public const string LMLanguageSelectionUDKey = nameof(LMLanguageSelectionUDKey);
 

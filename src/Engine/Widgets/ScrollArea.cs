@@ -77,8 +77,7 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
     public void OnDrag(PointerEvent e)
     {
         var by = new Vector2(Horizontal ? -e.Moved.X : 0, Vertical ? e.Moved.Y : 0);
-        var beyond = Beyond(Offset + by);
-        if (beyond != default) by *= IsElastic ? 0.5f : 0;
+        if (IsElastic && Beyond(Offset + by) != default) by /= 2;
         Offset = IsElastic ? Offset + by : Vector2.Clamp(Offset + by, default, Room);
         var now = by / Math.Max(Stage.Time.Delta, 1 / 120f);
         Velocity = Vector2.Lerp(Velocity, now, 0.5f);

@@ -19,6 +19,8 @@ public sealed partial class AppDelegate
         PlayerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
         StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
         Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
+        ApplyGlobeDetail();
+        ClearCache = ClearMaps;
 
         IsTesterDevice = OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
 

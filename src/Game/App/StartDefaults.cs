@@ -27,7 +27,7 @@ internal static class StartDefaults
     [
         (LMScreenResolution, 720), (LMMusicPlaybackIndex, 0), (LMVideosWatchedUDKey, 0), (LMFastForwardVideosWatchedToday, 0),
         (LMFastForwardTokens, 3), (LMOfferwallTotal, 0), (LMFastForwardHours, 0), ("LMHighestEpochOffset", 0),
-        (LMPreferredResourceUDKey, 0),
+        (LMPreferredResourceUDKey, 0), (LMGlobeDetail, (int)GlobeDetail.High),
     ];
 
     private static readonly ImmutableArray<string> Lists =

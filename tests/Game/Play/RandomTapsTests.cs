@@ -77,6 +77,8 @@ public sealed class RandomTapsTests
             }
 
             var left = $"{game.Screen}, {game.World.TutorialStep}";
+            if (LMLocalization.CurrentLanguage() != "English") LanguageSelectionTable.SetSelectedLanguage(game.Stage, "English");
+            game.Wait(1);
             player.DeclineQuestions();
             Assert.True(player.Reach(TutorialStep.GovernorWelcome), $"Left at {left}: {player.Story}");
         }

@@ -49,7 +49,7 @@ public sealed class WorldPicture : Component
     }
 
     /// <summary>The interface multiplies colours by their opacity itself.</summary>
-    private static void Separate(byte[] pixels)
+    internal static void Separate(byte[] pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)
         {

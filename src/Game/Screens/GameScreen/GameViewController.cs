@@ -102,6 +102,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Planet.SpeedMultiplier = 1;
 
         headerBar = Add(new GameHeader(), "HeaderBar");
+        Add(new WorldButton(), "WorldButton");
         hexField = Add(new HexMenu(), "HexField");
         Add(new PinnedMission(), "PinnedMission");
         Add(new SideStrip(SideStripRules.All), "SideStrip");

@@ -53,7 +53,7 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
     {
         // Added after this one, it leaves the wheel to it.
         area = Node.Add<ScrollArea>();
-        area.Horizontal = true;
+        (area.Horizontal, area.IsElastic) = (true, false);
         Map = Node.AddChild("Map");
         UIKit.SetToRect(0, 0, Frame.Width, Frame.Height, Map);
         Markers = Map.AddChild("Markers");

@@ -1,53 +1,63 @@
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
+using SkiaSharp;
 
 namespace Oravine.Game;
 
 /// <summary>The places that stand on a planet already, with their names.</summary>
 internal static class SiteMarkers
 {
-    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, NameMargin = 20;
+    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, PatchMargin = 8, PatchBlur = 3;
 
     private static readonly Shadow Drop = new(Tint.Black.WithAlpha(0.7f), new(0.5f, -0.5f), 1);
-    private static readonly Shadow DarkPatch = new(Tint.Hex(0x04101B, 0.85f), Blur: 6);
+
+    private static readonly Drawing DarkPatch = new("DarkPatch", (canvas, size) =>
+    {
+        const float edge = 2 * PatchBlur;
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, PatchBlur);
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(4, 16, 27, 150), MaskFilter = blur };
+        canvas.DrawRoundRect(new SKRect(edge, edge, size.X - edge, size.Y - edge), edge, edge, paint);
+    });
 
     /// <summary>On small planets they are larger.</summary>
     public static void Add(LMGame game, Node map)
     {
         var size = (float)LMConstants.LMPlanetSizeModifier((int)game.PlanetSize);
-        foreach (var city in game.Cities) Add(map, city, CitySide * size, game.FactionIcon(), Tint.White);
-        foreach (var outpost in game.Outposts) Add(map, outpost, OutpostSide * size, game.FactionIcon(), Tint.White);
-        foreach (var village in game.Natives.Villages)
-            Add(map, village, OutpostSide * size, "Icon_Natives", LMColors.LMColorBlueGlow);
+        foreach (var city in game.Cities) Add(city, CitySide, game.FactionIcon(), Tint.White);
+        foreach (var outpost in game.Outposts) Add(outpost, OutpostSide, game.FactionIcon(), Tint.White);
+        foreach (var village in game.Natives.Villages) Add(village, OutpostSide, "Icon_Natives", LMColors.LMColorBlueGlow);
+
+        void Add(LMSite site, float side, string picture, Tint colour) =>
+            SiteMarkers.Add((float)site.X, (float)site.Y, side * size, picture, colour, site.Name, map);
     }
 
-    private static void Add(Node map, LMSite site, float side, string picture, Tint colour)
+    /// <summary>An icon with its name below it. Neither leaves the map.</summary>
+    /// <param name="x">In parts of the map's width; y counts down in parts of its height.</param>
+    public static void Add(float x, float y, float side, string picture, Tint colour, string name, Node map)
     {
-        var (left, top) = (map.Width() * (float)site.X - side / 2, map.Height() * (float)site.Y - side / 2);
-        AddIcon(left, top, side, picture, colour, map);
-        var nameWidth = side + 2 * NameMargin;
-        var lowest = map.Height() - NameHeight;
-        AddName(Math.Clamp(left - NameMargin, 0, map.Width() - nameWidth), Math.Min(top + side, lowest), nameWidth, site.Name, map);
-    }
-
-    public static Image AddIcon(float left, float top, float side, string picture, Tint colour, Node map)
-    {
-        var icon = UIKit.AddImage(left, 0, side, side, map);
-        icon.Node.SetTop(-top);
+        var left = Math.Clamp(x * map.Width() - side / 2, 0, map.Width() - side);
+        var top = Math.Clamp(y * map.Height() - side / 2, 0, map.Height() - side - NameHeight);
+        var icon = UIKit.AddImage(left, top, side, side, map);
         (icon.PictureName, icon.Colour, icon.Shadow, icon.TakesTouches) = (picture, colour, Drop, false);
-        return icon;
+        AddName(x * map.Width(), top + side, name, map);
     }
 
-    /// <summary>On a soft dark patch, so that it can be read on any ground.</summary>
-    public static Label AddName(float left, float top, float width, string name, Node map)
+    /// <summary>In one line on a soft dark patch, so that it can be read on any ground.</summary>
+    private static void AddName(float centre, float top, string name, Node map)
     {
-        var label = UIKit.AddLabel(left, 0, width, NameHeight, map);
-        label.Node.SetTop(-top);
+        var patch = UIKit.AddImage(0, 0, 0, 0, map);
+        (patch.Drawing, patch.KeepsAspect, patch.TakesTouches) = (DarkPatch, false, false);
+
+        var label = UIKit.AddLabel(0, 0, map.Width(), NameHeight, map);
         UIKit.SetLabelFont(label, "Montserrat-Regular");
         UIKit.SetLabelSize(label, 10);
-        (label.Text, label.Colour, label.Spacing, label.IsPlain) = (name, Tint.White, 0, true);
-        (label.Shadow, label.Glow, label.TakesTouches) = (Drop, DarkPatch, false);
-        return label;
+        (label.Text, label.Colour, label.Spacing, label.IsPlain, label.Wraps) = (name, Tint.White, 0, true, false);
+        (label.Shadow, label.TakesTouches) = (Drop, false);
+
+        var width = Math.Min(label.PreferredWidth + 1, map.Width());
+        var left = Math.Clamp(centre - width / 2, 0, map.Width() - width);
+        UIKit.SetToRect(left, top, width, NameHeight, label.Node);
+        UIKit.SetToRect(left - PatchMargin, top - PatchMargin / 2, width + 2 * PatchMargin, NameHeight + PatchMargin, patch.Node);
     }
 }

@@ -33,8 +33,18 @@ public static class TutorialController
             dialog.TutorialMultiStepWithTitleAndMessageAndHighlightFrame(title, messages, frame, framePosition);
         }
 
-        if (!isRepeated) LogTutorialStep(game);
+        if (isRepeated) return dialog;
+        if (dialog is not null) dialog.Lesson = step;
+        LogTutorialStep(game);
         return dialog;
+    }
+
+    /// <summary>
+    /// For players who couldn't read it: a lesson counts as given with its first word. The next screen begins with it once more.
+    /// </summary>
+    public static void RepeatOpenLesson(this Stage stage)
+    {
+        if (stage.First<LMMultipleMessagePopup>() is { Lesson: { } lesson } && stage.OpenGame() is { } game) game.TutorialStep = lesson;
     }
 
     private static void LogTutorialStep(LMGame game)

@@ -8,6 +8,10 @@ public sealed record ButtonLook(Drawing Usual, Drawing Touched, Drawing Disabled
     public static readonly ButtonLook Plate =
         new(Shapes.Plate(Glass.Button), Shapes.Plate(Glass.TouchedButton), Shapes.Plate(Glass.Locked));
 
+    /// <summary>For the way out below a list of plates.</summary>
+    public static readonly ButtonLook Clear =
+        new(Shapes.Plate(Glass.Empty), Shapes.Plate(Glass.TouchedButton), Shapes.Plate(Glass.Locked));
+
     public static readonly Tint Half = new(0.5f, 0.5f, 0.5f);
 
     public void SetOn(TRButton button, Image plate)

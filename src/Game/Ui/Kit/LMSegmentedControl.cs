@@ -37,6 +37,7 @@ public sealed class LMSegmentedControl : Component
 
         var line = UIKit.AddLabel(0, 0, Frame.Width, SublabelHeight, Node);
         line.Text = LMLocalization.StringForKey(sublabel);
+        line.TakesTouches = false;
         Lettering.SectionLine.SetOn(line);
         Sublabels.Insert(index, line);
 

@@ -6,6 +6,11 @@ namespace Oravine.Game;
 /// <summary>On, it is filled with glow and its letters are black; off, it is clear.</summary>
 public sealed class LMToggleButton : TRButton
 {
+    private static readonly Drawing Lit = Shapes.Band(
+        new Glass("Lit", Tint.Hex(0xA8DEFF), LMColors.LMColorBlueGlow, LMColors.LMColorBlueGlow, LMColors.LMColorBlueGlow));
+
+    private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.4f), Blur: 8);
+
     private Image plate = null!;
 
     public bool IsToggled { get; private set; }
@@ -18,7 +23,7 @@ public sealed class LMToggleButton : TRButton
     public void SetIsToggled(bool yesno)
     {
         IsToggled = yesno;
-        plate.Colour = yesno ? LMColors.LMColorBlueGlow : Tint.Clear;
+        plate.Colour = Tint.White.WithAlpha(yesno ? 1 : 0);
         TextLabel.Colour = yesno ? Tint.Black : LMColors.LMColorBlueGlow;
         if (IsGenericText) TextLabel.Text = LMLocalization.StringForKey(yesno ? "Enabled" : "Disabled");
     }
@@ -26,6 +31,7 @@ public sealed class LMToggleButton : TRButton
     protected override void OnCreated()
     {
         plate = Node.Add<Image>();
+        (plate.Drawing, plate.Shadow) = (Lit, Halo);
         Target = plate;
         TextLabel = Prefabs.Caption(Node);
         UIKit.SetLabelSize(TextLabel, 14);

@@ -12,12 +12,12 @@ public static class Prefabs
     private static readonly Tint Ink = Tint.Hex(0x0A1826);
 
     /// <summary>"LMButtonPrefab": a plate with a white caption.</summary>
-    public static TRButton LMButton(Node parent)
+    public static TRButton LMButton(Node parent, ButtonLook? look = null)
     {
         var plate = parent.AddChild("LMButton").Add<Image>();
         var button = plate.Node.Add<TRButton>();
         Caption(plate.Node);
-        ButtonLook.Plate.SetOn(button, plate);
+        (look ?? ButtonLook.Plate).SetOn(button, plate);
         return button;
     }
 

@@ -24,6 +24,17 @@ public static partial class UIKit
         return ButtonOn(image);
     }
 
+    /// <summary>A small icon, with room round it that takes touches, too.</summary>
+    public static TRButton AddIconButton(float x, float y, float side, string picture, float iconSide, Node parent)
+    {
+        var button = AddIconButton(x, y, side, side, parent);
+        var margin = (side - iconSide) / 2;
+        var icon = AddImage(margin, margin, iconSide, iconSide, button.Node);
+        (icon.PictureName, icon.Colour, icon.TakesTouches) = (picture, LMColors.LMColorBlueGlow, false);
+        button.Target = icon;
+        return button;
+    }
+
     /// <summary>The framed standard button. Its caption is half as high as the button.</summary>
     public static TRButton AddLMButton(float x, float y, float width, float height, Node parent)
     {

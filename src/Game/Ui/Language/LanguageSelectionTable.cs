@@ -36,9 +36,14 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
             .SetupTableView(Margin, Top, panel.Width() - 2 * Margin, panel.Height() - Top - Foot, panel);
         var cancel = UIKit.AddLMButton((panel.Width() - 150) / 2, panel.Height() - 40, 150, 30, panel);
         cancel.Text = StringForKey("Cancel");
+        cancel.InitForTutorial();
         cancel.Clicked += popup.DismissPopup;
         popup.Show();
     }
+
+    /// <summary>Nothing is decided yet, so the guide goes on pointing.</summary>
+    public override void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath) =>
+        AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: false);
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => [[.. languages.Zip(ownNames, Row)]];
 
@@ -80,6 +85,7 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         Open(Path.Combine(stage.Assets.Folder, "texts"),
             () => settings.Load(LMConstants.LMLanguageSelectionUDKey),
             chosen => settings.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
+        stage.RepeatOpenLesson();
         stage.Scenes.Load(stage.Scenes.Active);
     }
 }

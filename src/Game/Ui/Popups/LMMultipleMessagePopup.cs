@@ -1,5 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -45,6 +46,9 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     public Action? CompletionBlock { get; set; }
 
     public FramePosition Corner { get; private set; }
+
+    /// <summary>What it teaches, if that hasn't been heard before.</summary>
+    public TutorialStep? Lesson { get; set; }
 
     protected override bool HasBlur => false;
     protected override float ScrollingSize => Lettering.Dialog.Size;
@@ -163,5 +167,6 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         hint.Colour = LMColors.Locked.WithAlpha(0.6f);
         hint.TakesTouches = false;
         Lettering.StripCaption.SetOn(hint);
+        if (Stage.OpenGame() is { HasCompletedTutorial: false }) LanguageSign.Add(0, 0, PopupView);
     }
 }

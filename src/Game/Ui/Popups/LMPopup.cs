@@ -11,4 +11,12 @@ public class LMPopup : LMContentPopup
         base.InitWithFrame(x, y, width, height);
         SetTapToDismiss(true);
     }
+
+    /// <summary>Leaves panel and title to what shall stand there instead of picture and text.</summary>
+    protected void RemoveContent()
+    {
+        SetTapToDismiss(false);
+        ImageView.Node.Destroy();
+        ScrollView.Node.Destroy();
+    }
 }

@@ -58,15 +58,16 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
-    public void Names_at_the_edge_of_the_map_are_read_whole()
+    public void Names_are_read_whole_in_one_line_also_at_the_edge_of_the_map()
     {
-        foreach (var (name, x, y) in new[] { ("West", 0.001, 0.5), ("East", 0.999, 0.5), ("South", 0.5, 0.999) })
+        foreach (var (name, x, y) in new[] { ("West", 0.001, 0.5), ("Far Harbour below the Old Canyon", 0.999, 0.5), ("South", 0.5, 0.999) })
             mars.Game.Cities.Add(new LMCity(mars.Game, name, x, y));
         Open(isCity: true);
 
         var map = mars.Stage.First<ScrollRectExtend>()!.Frame.OnCanvas.Inset(-0.1f);
         var names = mars.Stage.First<ScrollRectExtend>()!.Markers.AllBelow<Label>().Select(label => label.Frame.OnCanvas).ToArray();
         Assert.Equal(3, names.Length);
+        Assert.All(mars.Stage.First<ScrollRectExtend>()!.Markers.AllBelow<Label>(), label => Assert.Equal(1, label.LineCount));
         Assert.All(names, name => Assert.True(name.X >= map.X && name.Right <= map.Right && name.Y >= map.Y));
     }
 
@@ -118,6 +119,25 @@ public sealed class PlacementTests : IDisposable
         mars.Hand.Wait(1);
         mars.Answer("Build");
         Assert.Equal((0.6, 0.5), (Math.Round(mars.Game.Cities[0].X, 2), Math.Round(mars.Game.Cities[0].Y, 2)));
+    }
+
+    [Fact]
+    public void The_map_stops_at_the_edge_of_its_frame_and_slides_along_it()
+    {
+        Open(isCity: true);
+        var (frame, map) = (mars.Stage.First<ScrollRectExtend>()!.Frame, mars.Stage.First<ScrollRectExtend>()!.Map.Frame);
+        var middle = frame.OnCanvas.Centre;
+        mars.Hand.Wheel(middle, 5);
+
+        mars.Hand.Press(middle);
+        mars.Stage.Input.ReportMove(mars.Stage.Screen.ToPixels(middle + new Vector2(30, -300)));
+        mars.Hand.Wait(0.1);
+        Assert.Equal(frame.OnCanvas.Top, map.OnCanvas.Top, 1);
+        var left = map.OnCanvas.X;
+        mars.Stage.Input.ReportMove(mars.Stage.Screen.ToPixels(middle + new Vector2(50, -400)));
+        mars.Hand.Wait(0.1);
+
+        Assert.Equal((frame.OnCanvas.Top, left + 20), (MathF.Round(map.OnCanvas.Top, 1), MathF.Round(map.OnCanvas.X, 1)));
     }
 
     [Fact]

@@ -1,0 +1,89 @@
+using System.Collections.Immutable;
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>What concerns no panel of the planet: pause, other games, and how the program looks and sounds.</summary>
+public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
+{
+    private const float PanelWidth = 560, PanelHeight = 300, ColumnWidth = 300, Gap = 10;
+    private const float TabsTop = 38, TabsHeight = 28, PageTop = 79, ButtonHeight = 34, CaptionSize = 15, RowGap = 6, CancelTop = 214;
+    private const float VersionTop = 272, VersionHeight = 18, VersionMargin = 15;
+
+    /// <summary>Their buttons, row by row.</summary>
+    private static readonly ImmutableArray<(string Tab, Func<Stage, IEnumerable<PanelButton[]>> Rows)> Pages =
+        [("Main", MainPage.Rows), ("Settings", SettingsPage.Rows)];
+
+    private Node? page;
+
+    private float Column => (PopupView.Width() - ColumnWidth) / 2;
+
+    public static void Open(Stage stage)
+    {
+        var popup = New<ControlPanel>(stage);
+        popup.InitWithSize(PanelWidth, PanelHeight);
+        popup.Show();
+    }
+
+    public override void InitWithFrame(float x, float y, float width, float height)
+    {
+        base.InitWithFrame(x, y, width, height);
+        RemoveContent();
+        SetTitle(StringForKey("Control Panel"));
+        PlanetEdge.AddTo(PopupView);
+        LanguageSign.Add(width - LanguageSign.Side - Gap, 1, PopupView);
+        AddVersion();
+        AddCancel();
+
+        var tabs = UIKit.AddSegmentControl(Column, TabsTop, ColumnWidth, TabsHeight, PopupView);
+        foreach (var (tab, _) in Pages) tabs.AddButton(tab, "");
+        tabs.ControlDelegate = this;
+        tabs.ControlChanged(0);
+    }
+
+    void LMSegmentedControlDelegate.SegmentedControlIndexChanged(LMSegmentedControl segmentedControl, int index)
+    {
+        page?.DestroyNow();
+        page = PopupView.AddChild("Page");
+        UIKit.SetToRect(Column, PageTop, ColumnWidth, CancelTop - PageTop, page);
+
+        var top = 0f;
+        List<Label> captions = [];
+        foreach (var row in Pages[index].Rows(Stage))
+        {
+            var width = (ColumnWidth + Gap) / row.Length - Gap;
+            for (var i = 0; i < row.Length; i++) captions.Add(AddButton(row[i], i * (width + Gap), top, width, page));
+            top += ButtonHeight + RowGap;
+        }
+
+        Lettering.MakeEven(captions);
+    }
+
+    private static Label AddButton(PanelButton rule, float x, float y, float width, Node page)
+    {
+        var button = UIKit.AddLMButton(x, y, width, ButtonHeight, page);
+        UIKit.SetLabelSize(button.Label!, CaptionSize);
+        button.Clicked += rule.Tapped;
+        return button.Label!.Following(rule.Caption);
+    }
+
+    private void AddCancel()
+    {
+        var cancel = Prefabs.LMButton(PopupView, ButtonLook.Clear);
+        UIKit.SetToRect(Column, CancelTop, ColumnWidth, ButtonHeight, cancel.Node);
+        UIKit.SetLabelSize(cancel.Label!, CaptionSize);
+        cancel.Text = StringForKey("Cancel");
+        cancel.Clicked += DismissPopup;
+    }
+
+    /// <summary>In Chinese for everybody: whoever asks for help is asked for this line.</summary>
+    private void AddVersion()
+    {
+        var label = UIKit.AddLabel(VersionMargin, VersionTop, ColumnWidth, VersionHeight, PopupView);
+        UIKit.SetLabelFont(label, "FiraCode-Regular");
+        UIKit.SetLabelSize(label, 10);
+        (label.Align, label.Spacing, label.Colour) = (Align.MiddleLeft, 0, LMColors.Locked.WithAlpha(0.6f));
+        label.Text = $"版本：{AppDelegate.Instance.Services.Surroundings.Version}";
+    }
+}

@@ -1,0 +1,43 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>How large texts and buttons are: the fewer units the screen is wide, the larger.</summary>
+internal static class InterfaceSize
+{
+    private const int Step = 100, Largest = (int)Screen.FewestUnits, Smallest = 1500;
+    private const float PanelWidth = 420, PanelHeight = 150;
+
+    public static void Ask(Stage stage)
+    {
+        var units = AppDelegate.Instance.Archive.LoadInt(LMConstants.LMScreenResolution);
+        List<PopupButton> answers = [new(StringForKey("Done"))];
+        if (units < Smallest) answers.Insert(0, new(StringForKey("Smaller"), () => Change(stage, Math.Min(units + Step, Smallest))));
+        if (units > Largest) answers.Insert(0, new(StringForKey("Larger"), () => Change(stage, Math.Max(units - Step, Largest))));
+
+        var popup = stage.Show(new Popup(
+            StringForKey("Resolution"), StringForKey("How would you like to change the size of the User Interface?"), "", null, [.. answers])
+        {
+            Size = (PanelWidth, PanelHeight),
+        });
+        popup.SummaryLabel.Align = Align.Centre;
+    }
+
+    /// <summary>Builds the screen anew and asks again: the player sees what he has chosen, and may take another step.</summary>
+    private static void Change(Stage stage, int units)
+    {
+        AppDelegate.Instance.Archive.Save(units, LMConstants.LMScreenResolution);
+        stage.Screen.WantedUnits = units;
+        stage.Scenes.Load(stage.Scenes.Active);
+        stage.Scenes.Loaded += AskAgain;
+
+        void AskAgain(string scene)
+        {
+            stage.Scenes.Loaded -= AskAgain;
+            AppDelegate.Instance.After(0, () => Ask(stage), nameof(InterfaceSize));
+        }
+    }
+}

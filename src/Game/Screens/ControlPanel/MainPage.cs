@@ -1,0 +1,21 @@
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>The control panel's first page: where else one can go, and whether time passes.</summary>
+internal static class MainPage
+{
+    private const string GalaxyList = "BundleListViewController";
+
+    public static IEnumerable<PanelButton[]> Rows(Stage stage)
+    {
+        if (stage.HasStore()) yield return [new("Oravine Store", () => stage.ShowStore(StorePage.Featured))];
+        yield return
+        [
+            PanelButton.Switch(() => StringForKey(stage.OpenGame()?.Paused == true ? "Paused: ON" : "Paused: OFF"), stage.TogglePause),
+            new("Switch Games", () => SwitchGamePopup.Open(stage)),
+        ];
+        if (stage.Scenes.Knows(GalaxyList)) yield return [new("Main Menu", () => stage.Scenes.Load(GalaxyList))];
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The planet in play rises over the foot of a panel. It is painted once: nobody looks there for long.</summary>
+internal sealed class PlanetEdge : Component
+{
+    // The crest lies so far below the picture's upper edge, which leaves room for its glow.
+    private const float Height = 70, Crest = 36;
+
+    /// <summary>Of the globe, in widths of the panel.</summary>
+    private const float Radius = 1.07f;
+
+    private const float Latitude = -62, SunHeight = 55;
+    private static readonly Tint Dusk = new(0.55f, 0.55f, 0.55f);
+
+    private Image picture = null!;
+
+    private static PlanetView Sky => AppDelegate.Instance.Sky;
+
+    public static void AddTo(Node panel)
+    {
+        var place = panel.AddChild(nameof(PlanetEdge));
+        UIKit.SetToRect(0, panel.Height() - Height, panel.Width(), Height, place);
+        place.Add<PlanetEdge>();
+    }
+
+    protected override void OnCreated()
+    {
+        picture = Node.Add<Image>();
+        (picture.IsIconPlace, picture.TakesTouches, picture.Colour) = (true, false, Dusk);
+    }
+
+    protected override void OnStep()
+    {
+        if (picture.Texture is not null || !GameWindow.IsHere) return;
+        if (Sky.Globe.World is { } world && Sky.Globe.Art.Painter is { } painter) picture.Texture = Paint(painter, world);
+    }
+
+    private Texture Paint(GlobePainter painter, WorldTextures world)
+    {
+        var unit = Stage.Screen.PixelsPerUnit;
+        var (width, radius) = (Frame.Width * unit, Frame.Width * unit * Radius);
+        var look = new GlobeLook(Sky.Globe.Levels)
+        {
+            Turn = GlobeLook.Facing(Sky.Globe.Longitude, Latitude),
+            Sun = GlobeLook.SunFrom(-20, SunHeight),
+        };
+        var painted = OffScreen.Paint((int)width, (int)(Height * unit), () =>
+            painter.Draw(look, world, new Vector2(width / 2, Crest * unit + radius), radius, GlobeDetail.Middle));
+        WorldPicture.Separate(painted.Pixels);
+        return painted;
+    }
+}

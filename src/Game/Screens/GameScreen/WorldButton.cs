@@ -1,0 +1,23 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>In the upper right corner while the planet rests beside the menu.</summary>
+public sealed class WorldButton : ScreenPart
+{
+    private const float Size = 44, IconSize = 24;
+
+    public override void Enter(GameState state, float seconds)
+    {
+        var isShown = state == GameState.Rest;
+        if (isShown != Node.GetOrAdd<Group>().IsInteractive) Run(UIKit.FadeInOut(Node, seconds, 0, isShown, shouldDestroy: false));
+    }
+
+    protected override void OnCreated()
+    {
+        UIKit.SetToRect(Node.Parent!.Width() - Size, 0, Size, Size, Node);
+        var button = UIKit.AddIconButton(0, 0, Size, "Button_World", IconSize, Node);
+        button.Target!.Colour = Tint.White;
+        button.Clicked += Stage.ShowControlPanel;
+    }
+}

@@ -1,0 +1,82 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The whole planet as a flat map, with all that stands on it.</summary>
+public sealed class MapPopup : LMPopup
+{
+    private const float Margin = 10, BarHeight = 30, SignSide = 30, IconSide = 18, FadeSeconds = 0.5f;
+
+    private Node markers = null!;
+    private TRButton close = null!;
+    private float nextSign = 2;
+
+    /// <summary>Escape closes it, and the cross; a tap on the map may only have been a little off a sign.</summary>
+    protected override TRButton? BackButton => close;
+
+    public static void Open(Stage stage)
+    {
+        // The map is twice as wide as it is high.
+        var width = Math.Min(stage.ScreenWidth() - 2 * Margin, 2 * (stage.ScreenHeight() - 2 * Margin - BarHeight));
+        var popup = New<MapPopup>(stage);
+        popup.InitWithSize(width, width / 2 + BarHeight);
+        popup.Show();
+    }
+
+    public override void InitWithFrame(float x, float y, float width, float height)
+    {
+        base.InitWithFrame(x, y, width, height);
+        RemoveContent();
+        SetDismissable(false);
+        AddMap(width, height - BarHeight);
+        FillTitleBar(width);
+    }
+
+    private void AddMap(float width, float height)
+    {
+        var app = AppDelegate.Instance;
+        var map = PopupView.AddChild("Map");
+        UIKit.SetToRect(0, BarHeight, width, height, map);
+        map.Add<GameMap>().Show(app.CurrentGame!, app.Sky.Globe);
+
+        markers = map.AddChild("Markers");
+        UIKit.SetToRect(0, 0, width, height, markers);
+        SiteMarkers.Add(app.CurrentGame!, markers);
+    }
+
+    private void FillTitleBar(float width)
+    {
+        UIKit.SetToRect(0, 0, width, BarHeight, TitleBar);
+        UIKit.SetToRect(width / 5, 0, width * 3 / 5, BarHeight, TitleLabel.Node);
+        Lettering.PlanetName.SetOn(TitleLabel);
+        SetTitle(LMLocalization.Language.Upper(AppDelegate.Instance.CurrentGame!.LocalizedPlanetName()));
+        UIKit.AddImage(0, BarHeight - 0.75f, width, 0.75f, TitleBar).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
+
+        AddSwitch("Icon_Outpost", "Icon_Outpost_Outline", isOn: true, ShowMarkers, FadeSeconds);
+        close = UIKit.AddButton(width - SignSide - 2, 0, SignSide, SignSide, TitleBar);
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += DismissPopup;
+    }
+
+    /// <summary>A sign beside those before.</summary>
+    /// <param name="seconds">That it takes. Until then no further tap counts.</param>
+    private void AddSwitch(string on, string off, bool isOn, Action<bool> switched, float seconds = 0)
+    {
+        var button = UIKit.AddIconButton(nextSign, 0, SignSide, isOn ? on : off, IconSide, TitleBar);
+        nextSign += SignSide - 2;
+        button.Clicked += () =>
+        {
+            isOn = !isOn;
+            ((Image)button.Target!).PictureName = isOn ? on : off;
+            switched(isOn);
+
+            var group = button.Node.GetOrAdd<Group>();
+            group.IsInteractive = false;
+            After(seconds, () => group.IsInteractive = true);
+        };
+    }
+
+    private void ShowMarkers(bool areShown) => Run(UIKit.FadeInOut(markers, FadeSeconds, 0, areShown, shouldDestroy: false));
+}

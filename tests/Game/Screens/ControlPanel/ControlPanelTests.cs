@@ -1,0 +1,121 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+[Collection("Languages")]
+public sealed class ControlPanelTests : IDisposable
+{
+    private readonly PlayedGame game = new("English");
+
+    public ControlPanelTests()
+    {
+        game.World.TutorialStep = TutorialStep.Infinity;
+        game.Stage.Open<GameViewController>();
+        game.Wait(1);
+    }
+
+    private float Units => game.Stage.Screen.Units.X;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_the_player_sets_outlasts_the_program()
+    {
+        OpenPanel("Settings");
+        game.Tap("Music: ON");
+        game.Tap("Beeps: ON");
+        game.Tap("Performance: Fantastic");
+        game.Tap("Performance: Fastest");
+
+        // The question comes again after each step, until there is none left.
+        game.Tap("Resolution");
+        game.Answer("Larger");
+        Assert.Equal(620, Units);
+        game.Answer("Larger");
+        Assert.Equal((600, false), (Units, game.Hand.Shows("Larger")));
+        game.Answer("Done");
+
+        game.Leave(TimeSpan.FromMinutes(1));
+        game.Wait(1);
+        Assert.Equal((600, GlobeDetail.Middle), (Units, game.App.Services.Planets.Detail));
+        OpenPanel("Settings");
+        Assert.Superset(new HashSet<string> { "Music: OFF", "Beeps: OFF", "Performance: Simple" }, game.Hand.Texts().ToHashSet());
+    }
+
+    [Fact]
+    public void A_paused_world_shows_the_same_day_an_hour_later()
+    {
+        OpenPanel("Main");
+        game.Tap("Paused: OFF");
+        game.Answer("Confirm");
+        Assert.True(game.Hand.Shows("Paused: ON"));
+        var day = game.World.Increments;
+
+        game.Wait(10);
+        game.Leave(TimeSpan.FromHours(1));
+        game.Wait(10);
+        Assert.Equal(day, game.World.Increments);
+
+        OpenPanel("Main");
+        game.Tap("Paused: ON");
+        Assert.True(game.Hand.Shows("Paused: OFF"));
+        game.Wait(10);
+        Assert.InRange(game.World.Increments - day, 4, 7);
+    }
+
+    [Fact]
+    public void The_cache_is_cleared_once_the_player_has_confirmed()
+    {
+        var cleared = 0;
+        game.App.ClearCache = () => cleared++;
+        OpenPanel("Settings");
+
+        game.Tap("Clear Cache");
+        game.Answer("Cancel");
+        Assert.Equal(0, cleared);
+        game.Tap("Clear Cache");
+        game.Answer("Confirm");
+
+        Assert.Equal(1, cleared);
+    }
+
+    [Theory]
+    [InlineData("ChineseSimplified", 600)]
+    [InlineData("English", 600)]
+    [InlineData("German", 720)]
+    [InlineData("English", 1500)]
+    public void Panel_map_and_diary_fit_at_every_size(string language, float units)
+    {
+        using var view = new OpenGameScreen(language);
+        view.Stage.Screen.WantedUnits = units;
+        view.App.ClearCache = () => { };
+        Action[] openers =
+        [
+            view.Stage.ShowControlPanel,
+            () => view.Tap(StringForKey("Settings")),
+            () => view.Tap(StringForKey("Resolution")),
+            view.Stage.ShowMap,
+            view.Stage.TogglePause,
+            view.Stage.Open<HistoryViewController>,
+        ];
+
+        view.Return();
+        view.Game.HasStarted = false;
+        foreach (var open in openers)
+        {
+            open();
+            view.Hand.Wait(1);
+            Assert.Equal([], GalleryFaults.In(view.Stage));
+        }
+    }
+
+    private void OpenPanel(string tab)
+    {
+        game.Hand.Tap(game.Stage.Find("WorldButton")!);
+        game.Wait(1);
+        game.Tap(tab);
+    }
+}
