@@ -52,14 +52,20 @@ internal static class LineIcon
         return builder.Detach();
     }
 
-    /// <summary>"rotate(30 12 12)": degrees and the point that stays.</summary>
+    /// <summary>"rotate(30 12 12)": degrees and the point that stays; "matrix(-1 0 0 1 24 0)" for a mirrored half.</summary>
     private static bool Turn(SKCanvas canvas, string? transform)
     {
-        if (transform is null) return true;
-        var numbers = transform.Split('(', ' ', ')');
-        if (numbers is not ["rotate", var angle, var x, var y, ""]) return false;
-        canvas.RotateDegrees(Number(angle), Number(x), Number(y));
-        return true;
+        switch (transform?.Split('(', ' ', ')'))
+        {
+            case null: return true;
+            case ["rotate", var angle, var x, var y, ""]:
+                canvas.RotateDegrees(Number(angle), Number(x), Number(y));
+                return true;
+            case ["matrix", var a, var b, var c, var d, var e, var f, ""]:
+                canvas.Concat(new SKMatrix(Number(a), Number(c), Number(e), Number(b), Number(d), Number(f), 0, 0, 1));
+                return true;
+            default: return false;
+        }
     }
 
     private static float Number(XmlReader tag, string name) => Number(tag.GetAttribute(name) ?? "0");

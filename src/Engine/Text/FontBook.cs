@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Oravine.Core;
 
@@ -47,6 +48,9 @@ public sealed class FontBook(Assets assets)
         // Quotation marks, dashes and dots are as wide as an ideograph among ideographs.
         var isWide = amongIdeographs && letter.Value is 0xB7 or >= 0x2014 and <= 0x2026;
         if (!isWide && asked.Has(letter.Value)) return asked;
+
+        // Joiners are never seen, and not worth the opening of a font.
+        if (Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format) return asked;
 
         if (!Script.IsHangul(letter.Value))
         {

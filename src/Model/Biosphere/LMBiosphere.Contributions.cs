@@ -4,18 +4,29 @@ namespace Oravine.Model;
 
 public sealed partial class LMBiosphere
 {
-    /// <summary>What life adds to one of the statistics' sheets.</summary>
+    /// <summary>What each species adds to one of the statistics' sheets, and below that what its protection or culling costs.</summary>
     public IEnumerable<Contribution> Contributions(LMGame game, FacilityFigure figure)
     {
-        if (!game.IsUsingBiospheres) yield break;
+        if (!game.IsUsingBiospheres) return [];
 
-        yield return new("life", "", StringForKey("BIOSPHERE"), figure switch
-        {
-            FacilityFigure.Heat => HeatGrowthFromBiosphere,
-            FacilityFigure.Oxygen => OxygenGrowthFromBiosphere,
-            FacilityFigure.Population => PopulationGrowthFromBiosphere,
-            FacilityFigure.Money => MoneyGrowthFromBiosphere,
-            _ => 0,
-        });
+        var species = AllOrganisms();
+        var effects = species.Select(one => Row(one, StringForKey("BIOSPHERE"), Share(game, one.EffectsOnPlanet(game), figure)));
+        return figure == FacilityFigure.Money
+            ? effects.Concat(species.Select(one => Row(one, StringForKey("CONSERVATION"), one.ConservationCost())))
+            : effects;
     }
+
+    /// <summary>Names of natives may repeat, but hardly with the same genes.</summary>
+    private static Contribution Row(LZIdoveism species, string heading, double amount) =>
+        new($"{species.FullGeneString()} {species.Name}", heading, species.Name, amount);
+
+    private static double Share(LMGame game, in SpeciesEffects effects, FacilityFigure figure) => figure switch
+    {
+        FacilityFigure.Heat => effects.Heat,
+        FacilityFigure.Oxygen => effects.Oxygen,
+        FacilityFigure.Population when game.Cities.Count > 0 =>
+            Settlers(effects) * game.Cities.Count(city => city.IsErisable()) / game.Cities.Count,
+        FacilityFigure.Money => effects.Money,
+        _ => 0,
+    };
 }

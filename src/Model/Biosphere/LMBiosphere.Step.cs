@@ -41,13 +41,14 @@ public sealed partial class LMBiosphere
                     var organism = list[i];
                     var effects = organism.IncrementWithCount(game, habitat, days, readsAnew);
                     growth += effects;
-
-                    // A species that moves less than half a person a month moves nobody.
-                    if (Math.Round(effects.Population) != 0) settlers += effects.Population;
+                    settlers += Settlers(effects);
                     if (organism.TotalProjectedHealth(game) == 0) RemoveOrganism(organism);
                     else i++;
                 }
             }
         }
     }
+
+    /// <summary>A species that moves less than half a person a month moves nobody.</summary>
+    private static double Settlers(in SpeciesEffects effects) => Math.Round(effects.Population) == 0 ? 0 : effects.Population;
 }

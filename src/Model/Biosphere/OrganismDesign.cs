@@ -16,6 +16,7 @@ public sealed class OrganismDesign
 
     private readonly LMGame game;
     private readonly LZIdoveismTerrainType terrain;
+    private string suggestedName = "";
 
     public OrganismDesign(LMGame game, LZIdoveismTerrainType terrain, LZIdoveismTier tier)
     {
@@ -53,6 +54,7 @@ public sealed class OrganismDesign
         }
 
         Organism.UpdateTolerances(game);
+        game.Surroundings.Events.LogCustom("BIO: Gene Selected", new() { ["Gene"] = $"{gene}", ["Planet Name"] = game.PlanetName });
     }
 
     /// <summary>Begins anew with the phylum.</summary>
@@ -70,11 +72,10 @@ public sealed class OrganismDesign
     public string OrganismName()
     {
         var words = new WordGenerator("species", game.Surroundings.Chance);
-        string name;
-        do name = $"{words.Name().CapitalizedString()} {words.Name()}";
-        while (name.ContainsProfanity());
+        do suggestedName = $"{words.Name().CapitalizedString()} {words.Name()}";
+        while (suggestedName.ContainsProfanity());
 
-        return name;
+        return suggestedName;
     }
 
     /// <summary>Whether the species could live here, whatever it is called.</summary>
@@ -97,6 +98,13 @@ public sealed class OrganismDesign
         Organism.CreatedTimestamp = game.Surroundings.Clock.UtcNow.ToFileTimeUtc();
         game.Biosphere.AddOrganism(Organism);
         Organism.Report(game, "organism_created");
+        game.Surroundings.Events.LogCustom("BIO: New Organism", new()
+        {
+            ["Kingdom"] = $"{Organism.Kingdom}",
+            ["Phylum"] = $"{Organism.Phylum}",
+            ["Default Name"] = name == suggestedName ? "YES" : "NO",
+            ["Planet Name"] = game.PlanetName,
+        });
         game.Surroundings.Achievements.Report("organism", 100);
         game.SaveGame();
         return DesignAnswer.Done;

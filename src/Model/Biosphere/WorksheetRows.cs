@@ -19,7 +19,11 @@ public sealed record RangeRow(LMFacilityZone Zone, Tolerance Range, double Value
 public sealed record WorksheetFigure(string Caption, string Text, Support? Support = null, string Sign = "");
 
 /// <summary>A calculation from left to right, or a single result.</summary>
-public sealed record FiguresRow(params ImmutableArray<WorksheetFigure> Figures) : WorksheetRow;
+public sealed record FiguresRow(params ImmutableArray<WorksheetFigure> Figures) : WorksheetRow
+{
+    public bool Equals(FiguresRow? other) => other is not null && Figures.SequenceEqual(other.Figures);
+    public override int GetHashCode() => Figures[0].GetHashCode();
+}
 
 /// <summary>Something that makes the species healthier or weaker.</summary>
 /// <param name="Help">Explains it in these paragraphs when tapped, if there are any.</param>

@@ -10,6 +10,7 @@ public static class RandomEvents
     [
         .. AcceptEvents.All,
         .. AvoidEvents.All,
+        .. BiosphereEvents.All,
         .. BoonEvents.All,
         .. ChoiceEvents.All,
         .. DisasterEvents.All,

@@ -181,6 +181,7 @@ public sealed class FirstColonyTests
         game.Tap("Assignment");
         game.Photograph("Missions");
         game.TapSign("CloseButton");
+        game.Wait(1);
         game.Tap("%@ Free Hours");
         game.Photograph("Fast-forward");
         game.Answer("Cancel");

@@ -85,6 +85,12 @@ internal sealed partial class PlayedGame : IDisposable
     public void ReadNews()
     {
         while (Hand.Texts().Contains(StringForKey("Ok"))) Answer("Ok");
+        while (Stage.All<LMPopup>().Any(popup => popup.Source is not null))
+        {
+            Wait(SecondsUntilAPopupAnswers);
+            Hand.Strike(Key.Escape);
+            Wait(0.3);
+        }
     }
 
     /// <summary>Answers a popup once it takes answers.</summary>

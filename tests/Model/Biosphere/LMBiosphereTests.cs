@@ -38,4 +38,27 @@ public class LMBiosphereTests
         biosphere.AddOrganism(species);
         return species;
     }
+
+    [Fact]
+    public void Statistics_tell_of_each_species_and_of_no_more_than_a_day_brings()
+    {
+        var world = LivingWorld.MadeUp().WithSlots();
+        var (game, city) = (world.Game, world.Game.Cities[0]);
+        game.Cities.Add(new LMCity(game, "Nobody's", 0.1, 0.5));
+        world.Biosphere.RemoveAllOrganisms();
+        foreach (var gene in new[] { AttributeExothermic, AttributeDomesticated, AttributeBeautiful })
+            world.Add($"{gene}", LZIdoveismTerrainType.Land, LZIdoveismTier.Micro, PhylumLandMicroFungus).Attribute1 = gene;
+        world.Biosphere.LandMicros[0].Conservation = -0.5;
+        FacilityFigure[] figures = [FacilityFigure.Heat, FacilityFigure.Oxygen, FacilityFigure.Population, FacilityFigure.Money];
+        var told = figures.Select(figure => world.Biosphere.Contributions(game, figure).Sum(row => row.Amount)).ToArray();
+        var before = Now();
+
+        world.Biosphere.IncrementWithCount(game, days: 1);
+
+        Assert.All(told.Zip(Now(), before), figure =>
+            Assert.Equal(figure.First, 30 * (figure.Second - figure.Third), tolerance: Math.Abs(figure.First) / 100 + 1e-6));
+        Assert.NotEqual(0, told[2]);
+
+        double[] Now() => [game.Heat(), game.OxygenContent, city.Population, game.Money];
+    }
 }

@@ -7,7 +7,7 @@ internal static class PreparedColonies
 {
     public static readonly string[] All =
     [
-        "young", "empty", "poor", "learned", "hot", "first", "hidden",
+        "young", "empty", "poor", "learned", "hot", "first", "hidden", "living",
         .. Enum.GetValues<LMFaction>().Where(faction => faction.Rule() is not null).Select(faction => $"{faction}"),
     ];
 
@@ -45,6 +45,7 @@ internal static class PreparedColonies
                 game.IsUsingBiospheres = true;
                 game.Biosphere.LandPlants.Add(new LZIdoveism { Name = "高苇" });
                 break;
+            case "living": Enliven(game); break;
         }
 
         game.HasStarted = true;
@@ -77,6 +78,25 @@ internal static class PreparedColonies
 
         for (var type = LMFacilityType.HeatDecrease1CoolingPlant; type <= LMFacilityType.PressureDecrease3HydrogenProcessor; type++)
             game.Research.BeginResearch(type, 1000);
+    }
+
+    /// <summary>With grass, those who graze on it, and flowers of which the last one is thought to be gone.</summary>
+    private static void Enliven(LMGame game)
+    {
+        game.IsUsingBiospheres = true;
+        Add("土菌", LZIdoveismTier.Micro, LZIdoveismGeneType.PhylumLandMicroFungus);
+        Add("青草", LZIdoveismTier.Plant, LZIdoveismGeneType.PhylumLandPlantGrass);
+        Add("小鹿", LZIdoveismTier.Herbivore, LZIdoveismGeneType.PhylumLandAnimalMammal);
+        game.Biosphere.RemoveOrganism(Add("野花", LZIdoveismTier.Plant, LZIdoveismGeneType.PhylumLandPlantShrub));
+
+        LZIdoveism Add(string name, LZIdoveismTier tier, LZIdoveismGeneType phylum)
+        {
+            const LZIdoveismGeneType small = LZIdoveismGeneType.AttributeSmall;
+            var species = new LZIdoveism(game, name, LZIdoveismTerrainType.Land, tier, phylum, small, small, small);
+            game.Biosphere.AddOrganism(species);
+            species.CurrentHealth = 100;
+            return species;
+        }
     }
 
     private static void Found(LMGame game, string name, double people)

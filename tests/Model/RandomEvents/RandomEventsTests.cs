@@ -99,6 +99,7 @@ public sealed partial class RandomEventsTests : IDisposable
         [
             world.Surroundings.Fleet.FleetData.TotalResources, game.AirPressure, game.OxygenContent, game.BaseSeaLevel, game.Biomass,
             game.Independence, .. game.Cities.Select(city => city.Population),
+            .. game.Biosphere.AllOrganisms().Select(species => species.CurrentHealth),
         ];
         double[] policies = [game.Economy, game.Environmentalism, game.Politics, game.Values];
         return figures.All(figure => double.IsFinite(figure) && figure >= 0) && policies.All(policy => Math.Abs(policy) <= 1);

@@ -87,12 +87,20 @@ public class StatsSheetTests
         colony.Facility(LMFacilityType.HeatDecrease1CoolingPlant).IsDisabled = true;
         colony.City.Effects.AddEntryWithEffects(game, "Volcano", new LMDictionary("heat", "7"));
         game.Effects.AddEntryWithEffects(game, "Dust", new LMDictionary("heat", "-2"));
-        (game.IsUsingBiospheres, game.Biosphere.HeatGrowthFromBiosphere) = (true, -1);
+        game.IsUsingBiospheres = true;
+        game.Biosphere.LandMicros.Add(new LZIdoveism
+        {
+            Name = "Ember", Kingdom = LZIdoveismGeneType.KingdomLandMicros, Attribute1 = LZIdoveismGeneType.AttributeExothermic, Conservation = 0.2,
+        });
 
-        Assert.Equal(["CORWICK ", "Cooling Plant I +0", "BIOSPHERE -1", "Dust -2"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Left));
-        Assert.Equal(["CORWICK ", "Heating Cluster III +8", "Volcano +7"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Right));
-        Assert.Equal(["CORWICK ", "Facility Maintenance ", "- Heating Cluster III -1,500\u00A0Credits"], Lines(StatsSheet.Of(game, StatsPage.Money).Left));
-        Assert.Equal(12, StatsSheet.Of(game, StatsPage.Temperature).Growth.PerMinute);
+        Assert.Equal(["CORWICK ", "Cooling Plant I +0", "Dust -2"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Left));
+        Assert.Equal(
+            ["CORWICK ", "Heating Cluster III +8", "Volcano +7", "BIOSPHERE ", "Ember +1"], Lines(StatsSheet.Of(game, StatsPage.Temperature).Right));
+        Assert.Equal(
+            [
+                "CORWICK ", "Facility Maintenance ", "- Heating Cluster III -1,500\u00A0Credits", "CONSERVATION ", "Ember -2,000\u00A0Credits",
+            ], Lines(StatsSheet.Of(game, StatsPage.Money).Left));
+        Assert.Equal(14, StatsSheet.Of(game, StatsPage.Temperature).Growth.PerMinute);
 
         static IEnumerable<string> Lines(IEnumerable<StatsRow> rows) => rows.Select(row => $"{row.Name} {row.Text}");
     }

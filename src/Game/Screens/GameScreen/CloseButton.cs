@@ -20,7 +20,7 @@ public sealed class CloseButton : ScreenPart
         icon.PictureName = "Button_World";
         icon.TakesTouches = false;
         button.Target = icon;
-        button.Clicked += Screen.ClosePanel;
+        button.Clicked += Screen.StepBack;
         UIKit.SetOpacity(Node, 0);
     }
 }

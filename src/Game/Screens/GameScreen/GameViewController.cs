@@ -46,6 +46,12 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         PointTheWay();
     }
 
+    /// <summary>Closes what the panel opened last, or the panel itself.</summary>
+    public void StepBack()
+    {
+        if (panel?.StepBack() != true) ClosePanel();
+    }
+
     /// <summary>Lets every part take its place.</summary>
     public void Enter(GameState state, float seconds)
     {
@@ -86,7 +92,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     public bool OnBack()
     {
         if (State == GameState.Rest || !Planet.HasCompletedTutorial) return false;
-        if (!isHeld) ClosePanel();
+        if (!isHeld) StepBack();
         return true;
     }
 

@@ -33,6 +33,7 @@ public static class PanelRules
         new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
         new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },
+        new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

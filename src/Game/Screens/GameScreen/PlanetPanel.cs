@@ -40,6 +40,9 @@ public abstract class PlanetPanel : Component
     /// <summary>The model changed something by this name.</summary>
     public virtual void OnNotification(string name) { }
 
+    /// <summary>The player goes back: true if the panel had something of its own to close, and stays.</summary>
+    public virtual bool StepBack() => false;
+
     /// <summary>Fills the node, which covers the safe area.</summary>
     protected abstract void Build();
 

@@ -9,10 +9,7 @@ namespace Oravine.Game;
 /// <summary>Asks for the name of a new city or outpost, and founds it.</summary>
 internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 place, Action<LMSite> founded)
 {
-    private const int LongestName = 32;
-    private const float FieldMargin = 50, FieldHeight = 35;
-
-    private static readonly Tint Ink = Tint.Hex(0x0A1826);
+    private const float FieldMargin = 50;
 
     private InputField field = null!;
 
@@ -29,9 +26,9 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
         var (panel, width) = (popup.PopupView, popup.PopupView.Width());
         var top = panel.Height() * 0.2f;
         AddLine(StringForKey(isCity ? "Input City Name:" : "Input Outpost Name:"), 17, new Rect(10, top, width - 20, 35), panel);
-        top += FieldHeight + 10;
-        AddField(new Rect(FieldMargin, top, width - 2 * FieldMargin, FieldHeight), panel);
-        AddLine(LMSite.Whereabouts(game, place.X, place.Y), 14, new Rect(10, top + FieldHeight + 6, width - 20, 40), panel);
+        top += NameField.Height + 10;
+        field = NameField.Add(FieldMargin, top, width - 2 * FieldMargin, panel, () => LMCity.CityNameSuggestion(game));
+        AddLine(LMSite.Whereabouts(game, place.X, place.Y), 14, new Rect(10, top + NameField.Height + 6, width - 20, 40), panel);
         field.Submitted += popup.YesButton.Click;
         popup.Show();
         field.Focus();
@@ -42,23 +39,6 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
         var line = UIKit.AddLabel(frame.X, frame.Y, frame.Width, frame.Height, panel);
         UIKit.SetLabelSize(line, size);
         (line.Text, line.Colour, line.Spacing) = (text, Tint.White, 0);
-    }
-
-    private void AddField(Rect frame, Node panel)
-    {
-        field = Prefabs.InputField(panel);
-        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, field.Node);
-        field.Limit = LongestName;
-        field.Text = LMCity.CityNameSuggestion(game) ?? "";
-
-        // The name ends before the icon.
-        field.Label.Frame.Extra = new Vector2(-2 * FieldHeight - 24, 0);
-        var other = UIKit.AddIconButton(frame.Width - FieldHeight, 4, FieldHeight - 8, FieldHeight - 8, field.Node);
-        var icon = other.Node.Get<Image>()!;
-        (icon.PictureName, icon.Colour) = ("Icon_Reload", Ink);
-        var parting = UIKit.AddImage(frame.Width - FieldHeight - 8, 8, 1, FieldHeight - 16, field.Node);
-        (parting.Colour, parting.TakesTouches) = (Ink.WithAlpha(0.3f), false);
-        other.Clicked += () => field.Text = LMCity.CityNameSuggestion(game) ?? field.Text;
     }
 
     private void Found()

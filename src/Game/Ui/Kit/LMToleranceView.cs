@@ -115,7 +115,7 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
     }
 
     /// <summary>Brightest where life feels best.</summary>
-    private static readonly Drawing Line = Bar("Tolerance", [0.28f, 1, 0.28f]), RisingLine = Bar("Rising tolerance", [0.28f, 1]);
+    internal static readonly Drawing Line = Bar("Tolerance", [0.28f, 1, 0.28f]), RisingLine = Bar("Rising tolerance", [0.28f, 1]);
 
     private static Drawing Bar(string name, float[] lights) => new(name, (canvas, size) =>
     {

@@ -15,6 +15,7 @@ public sealed class ListCell : Component, IHearsHover
     private static readonly Drawing Band = Shapes.Band(Glass.Row);
     private static readonly Drawing DenseBand = Shapes.Band(Glass.DenseRow);
     private static readonly Drawing LitBand = Shapes.Band(Glass.TouchedRow);
+    private static readonly Drawing ChosenBand = Shapes.Band(Glass.ChosenRow);
 
     private Group group = null!;
     private Image band = null!;
@@ -56,7 +57,7 @@ public sealed class ListCell : Component, IHearsHover
     }
 
     /// <summary>Lights up at once, however short the tap was.</summary>
-    public void Flash() => SetLight(1);
+    public void Flash() => SetLight(Row.IsQuiet ? 0 : 1);
 
     /// <summary>What the pointer left on it stays behind with the old row.</summary>
     public void PutAside()
@@ -75,7 +76,6 @@ public sealed class ListCell : Component, IHearsHover
         band = Node.Add<Image>();
         light = Part<Image>("Light");
         light.Node.Frame.FillParent();
-        light.Drawing = LitBand;
         light.Colour = Tint.White.WithAlpha(0);
         icon = Part<Image>("Icon");
         icon.IsIconPlace = true;
@@ -93,10 +93,12 @@ public sealed class ListCell : Component, IHearsHover
 
     protected override void OnStep()
     {
-        var isLit = Row.CanTap && isHovered || Row.IsChosen?.Invoke() == true;
+        var isChosen = Row.IsChosen?.Invoke() == true;
+        var isLit = isChosen || Row.CanTap && !Row.IsQuiet && isHovered;
         var step = Stage.Time.Delta / LightSeconds;
         var part = Math.Clamp(light.Colour.A + (isLit ? step : -step), 0, 1);
         if (part != light.Colour.A) SetLight(part);
+        light.Drawing = part == 0 ? null : isChosen ? ChosenBand : LitBand; // what isn't seen needn't be drawn
     }
 
     /// <summary>Glow can't be read on glow: what has its colour turns white.</summary>
@@ -129,6 +131,7 @@ public sealed class ListCell : Component, IHearsHover
         (Row.IsHeading ? Lettering.SectionHeading : isSmall ? Lettering.RowLine
             : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
+        subtitle.IsPlain = !Row.HasTags;
         UIKit.SetToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
         UIKit.SetToRect(x, 22, width, 19, subtitle.Node);
         UIKit.SetToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);

@@ -23,6 +23,9 @@ public sealed record ListRow(Func<string> Title)
 
     public Func<string>? Subtitle { get; init; }
 
+    /// <summary>The second line has colours of its own; else it is shown as it stands.</summary>
+    public bool HasTags { get; init; }
+
     /// <summary>At the right end: a price. Its unit may glow.</summary>
     public Func<string>? Figure { get; init; }
 
@@ -53,6 +56,9 @@ public sealed record ListRow(Func<string> Title)
 
     /// <summary>False for rows that hold buttons of their own, or only tell something.</summary>
     public bool CanTap { get; init; } = true;
+
+    /// <summary>Answers a tap, but doesn't light up: for texts that explain themselves.</summary>
+    public bool IsQuiet { get; init; }
 
     /// <summary>Its height in a table, its width in a row of pages.</summary>
     public float Length { get; init; } = UsualLength;

@@ -47,6 +47,10 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
     public static readonly Glass TouchedRow = new("TouchedRow",
         Glow.WithAlpha(0.55f), Glow.WithAlpha(0.32f), Glow, Glow);
 
+    /// <summary>What the panel beside the list tells of: readable on bright ground, too.</summary>
+    public static readonly Glass ChosenRow = new("ChosenRow",
+        Tint.Hex(0x487FA7, 0.94f), Tint.Hex(0x264E6E, 0.94f), Glow, Glow);
+
     /// <summary>The one bright thing in a popup: what the player types into.</summary>
     public static readonly Glass Paper = new("Paper", Tint.Hex(0xF3FAFF), Tint.Hex(0xCFEAFF), Glow, Glow);
 

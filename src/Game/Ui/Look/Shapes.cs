@@ -61,6 +61,16 @@ public static class Shapes
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
     });
 
+    /// <summary>Under a heading: fades out towards its end.</summary>
+    public static readonly Drawing Underline = new("Underline", (canvas, size) =>
+    {
+        var glow = Glass.Colour(LMColors.LMColorBlueGlow);
+        using var fade = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0),
+            [glow.WithAlpha(170), glow.WithAlpha(150), glow.WithAlpha(40)], [0, 0.75f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    });
+
     /// <summary>Light that runs along an edge: brightest in the middle, gone at both ends.</summary>
     public static readonly Drawing Streak = new("Streak", (canvas, size) =>
     {

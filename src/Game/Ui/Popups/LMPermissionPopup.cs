@@ -31,6 +31,16 @@ public sealed class LMPermissionPopup : LMContentPopup
     public void SetYesTitle(string title) => SetTitle(YesButton, title);
     public void SetNoTitle(string title) => SetTitle(NoButton, title);
 
+    /// <summary>For answers that may be refused: as long as the function says no, the popup stays open with all that was typed.</summary>
+    public void SetYesCheck(Func<bool> accepts)
+    {
+        YesButton.RemoveActions();
+        YesButton.Clicked += () =>
+        {
+            if (TakesAnswers && accepts() && IsAlive) DismissPopupAnimated(Animated);
+        };
+    }
+
     public void SetCancelTitle(string title)
     {
         AddCancelButton(null);

@@ -125,10 +125,14 @@ public abstract class TRPopupView : Component, IHearsBack
     /// <summary>Escape does what a tap beside the panel does, or else one on it.</summary>
     protected virtual TRButton? BackButton => BackgroundView.Get<TRButton>() ?? PopupView.Get<TRButton>();
 
+    /// <summary>Whether the player has had the time to see what he answers.</summary>
+    protected bool TakesAnswers =>
+        !isClosing && !(shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay));
+
     /// <summary>The one way in which the player closes a popup: the action runs once, and whatever comes of it, the popup closes.</summary>
     protected void Answer(Action? action)
     {
-        if (isClosing || shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay)) return;
+        if (!TakesAnswers) return;
         isClosing = true;
         try
         {

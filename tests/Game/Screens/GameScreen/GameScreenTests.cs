@@ -64,7 +64,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public void A_panel_opens_closes_and_is_there_again_when_the_player_returns()
     {
-        Hand.Tap("GOVERNORS");
+        Hand.Tap("FLEET");
         Assert.Null(ui.Stage.First<PlanetPanel>());
 
         Hand.Tap("POPULATION");

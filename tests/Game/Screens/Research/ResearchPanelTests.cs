@@ -61,18 +61,20 @@ public sealed class ResearchPanelTests : IDisposable
     }
 
     /// <summary>He may read all of it, but can't accept.</summary>
-    [Theory]
-    [InlineData("COOLING PLANT", 999, "Not Enough Credits")]
-    [InlineData("SOLAR SHADE", 9_999, "Requires Aerostat Platform")]
-    public void What_cannot_be_had_says_why(string technology, double wallet, string caption)
+    [Fact]
+    public void What_cannot_be_had_says_why()
     {
-        game.Wallet = wallet;
-        game.Tap(technology);
-        game.Answer(caption);
-        Assert.Empty(game.Game.Research.Projects);
-
+        game.Wallet = 999;
+        game.Tap("SOLAR SHADE");
+        game.Answer("Requires Aerostat Platform");
         game.Tap("Cancel");
-        Assert.False(game.Shows(caption));
+        Assert.False(game.Shows("Requires Aerostat Platform"));
+
+        game.Hand.Wait(1);
+        game.Tap("COOLING PLANT");
+        game.Answer("Not Enough Credits");
+        Assert.Empty(game.Game.Research.Projects);
+        Assert.Equal("StorePageViewController", game.Screen);
     }
 
     [Fact]

@@ -17,10 +17,9 @@ public sealed class SideStripTests : IDisposable
     [Fact]
     public void Its_plates_come_and_go_with_what_they_lead_to()
     {
-        Assert.Equal((true, true, false), (game.Shows("Assignment"), game.Shows("3 Free Hours"), game.Shows("OV Store")));
+        Assert.Equal((true, true, true), (game.Shows("Assignment"), game.Shows("3 Free Hours"), game.Shows("OV Store")));
 
         game.Game.Paused = true;
-        game.Stage.Scenes.StandIn("StorePageViewController", _ => { });
         game.Hand.Wait(0.5);
         Assert.Equal((true, false, true), (game.Shows("Assignment"), game.Shows("3 Free Hours"), game.Shows("OV Store")));
 

@@ -1,0 +1,121 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+using static Oravine.Model.LZIdoveismTerrainType;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// The life of the sea on the left, that of the land on the right. The worksheet of a chosen species takes the place of the other terrain.
+/// </summary>
+public sealed class BiospherePanel : PlanetPanel
+{
+    private const float Seconds = 0.3f, NewcomerSeconds = 10;
+
+    private readonly Dictionary<LZIdoveismTerrainType, TerrainHalf> halves = [];
+    private LZIdoveism? chosen;
+    private Node? worksheet;
+
+    public override GlobePlace Place => GlobePlace.Horizon;
+
+    // So near, the ground would run away under the texts.
+    public override float Spin => 0.15f;
+
+    /// <summary>A world with a single biomass has nothing to show here.</summary>
+    public static Popup? WhyNot(LMGame game) => game.IsUsingBiospheres ? null : new Popup(
+        StringForKey("Biospheres Not Supported"),
+        StringForKey("Your current game uses Biomass, a single metric representing the ecosystem on your planet, rather than Biospheres. To use "
+            + "Biospheres in your next game, select the Biospheres option during game creation."), "Icon_Genetics");
+
+    /// <summary>The chosen species may have died out.</summary>
+    public override void Refresh()
+    {
+        if (chosen is not null && !Game.Biosphere.IsAlive(chosen)) StepBack();
+    }
+
+    /// <summary>The other terrain comes back.</summary>
+    public override bool StepBack()
+    {
+        if (chosen is not { } species) return false;
+
+        chosen = null;
+        CloseWorksheet();
+        Run(UIKit.FadeIn(Other(species).Node, Seconds, 0, null));
+        return true;
+    }
+
+    protected override void Build()
+    {
+        halves[Sea] = AddHalf(Sea, 0);
+        halves[Land] = AddHalf(Land, Node.Width() / 2);
+        ShowNewcomer();
+        OfferStep();
+        Game.Surroundings.Settings.Save(true, LMConstants.LMHasGoneThroughBioSphereTutorial);
+    }
+
+    private TerrainHalf AddHalf(LZIdoveismTerrainType terrain, float x)
+    {
+        var place = Node.AddChild($"{terrain}");
+        UIKit.SetToRect(x, Top, Node.Width() / 2, Node.Height() - Top, place);
+        return place.Add(new TerrainHalf(terrain, new BiosphereTableViewController(Game, terrain)
+        {
+            Chosen = () => chosen, Open = Choose, Create = tier => Create(terrain, tier),
+        }, () => Game.Biosphere.SupportOfferedForTerrain(terrain)));
+    }
+
+    private TerrainHalf Other(LZIdoveism species) => halves[species.TerrainType() == Sea ? Land : Sea];
+
+    private void Choose(LZIdoveism species)
+    {
+        if (species == chosen) return;
+        if (chosen is null) Run(UIKit.FadeOut(Other(species).Node, Seconds, 0, shouldDestroy: false, null));
+        CloseWorksheet();
+        chosen = species;
+
+        var isLeft = species.TerrainType() == Land;
+        worksheet = OrganismHalf.Add(Node, Top, isLeft, new OrganismTableViewController(Game, species));
+        Run(isLeft ? UIKit.AnimateInFromLeft(Seconds, worksheet, false, 0) : UIKit.AnimateInFromRight(Seconds, worksheet, false, 0));
+    }
+
+    private void CloseWorksheet()
+    {
+        if (worksheet is not null) Run(UIKit.FadeOut(worksheet, Seconds / 2, 0, shouldDestroy: true, null));
+        worksheet = null;
+    }
+
+    private void Create(LZIdoveismTerrainType terrain, LZIdoveismTier tier)
+    {
+        if (Game.Biosphere.SlotsAvailableForTerrain(Game, terrain) > 0)
+        {
+            Stage.Open(() => new OrganismCreationViewController(terrain, tier));
+            return;
+        }
+
+        var (title, text) = OrganismDesign.Explanation(DesignAnswer.NoSlots);
+        Stage.Show(new Popup(title, text, "Icon_Genetics"));
+    }
+
+    /// <summary>Who comes from the laboratory wants to see what he has made.</summary>
+    private void ShowNewcomer()
+    {
+        var since = Game.Surroundings.Clock.UtcNow.AddSeconds(-NewcomerSeconds).ToFileTimeUtc();
+        if (Game.Biosphere.AllOrganisms().Find(species => species.CreatedTimestamp > since) is { } newcomer)
+            halves[newcomer.TerrainType()].Table.Show(newcomer);
+    }
+
+    private void OfferStep() => Stage.ShowTutorialStep(TutorialStep.WelcomeToBiosphere, "Biosphere",
+    [
+        "Welcome to the Biosphere!",
+        "This is a complete ecosystem simulator, where you can build an entire planet full of life from the ground up, organism by organism.",
+        "In order to add new species, you'll need to open up slots by building Biosphere-related facilities in your cities.",
+        "Relationships between species are represented by a number called 'Support.'",
+        "The species in each tier require Support from the tier before it to survive, and give Support to the tier after it.",
+        "For example, herbivores eat plants and are eaten by carnivores. They require Plant Support, and they offer Animal Support.",
+        "The amount of Support generated by each tier is shown at the top of each table: blue for Microbe Support, green for Plant Support, red "
+            + "for Animal Support.",
+        "Start with making some microorganisms, and once you've got enough Microbe Support for a plant species, you can move up to plants, then "
+            + "herbivores, and finally carnivores.",
+        "When you have an available slot, tap 'Create New Organism' to engineer your first microbe species!",
+    ]);
+}
