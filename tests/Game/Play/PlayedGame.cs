@@ -54,7 +54,8 @@ internal sealed partial class PlayedGame : IDisposable
     /// <param name="text">In English, whatever the player reads. Of a text with gaps its longest part is looked for.</param>
     public void Tap(string text)
     {
-        if (text != "Ok") ReadNews();
+        // Some popups are closed by a tap on their title.
+        if (text != "Ok" && !Stage.All<LMPopup>().Any(popup => popup.Source?.Title == Reading(text))) ReadNews();
         Hand.Tap(Reading(text));
         Wait(1);
     }
