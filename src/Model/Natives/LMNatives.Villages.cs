@@ -23,10 +23,11 @@ public sealed partial class LMNatives : IPartOfGame
     /// <summary>Founds a village with a name and a culture of its own, or none where there is no ground for it.</summary>
     public LMVillage? AddVillage(LMGame game) => FindGround(game) is { } ground ? AddVillage(game, ground) : null;
 
-    public LMVillage AddVillage(LMGame game, (double X, double Y) ground)
+    /// <param name="name">Without it, one that nobody has heard before.</param>
+    public LMVillage AddVillage(LMGame game, (double X, double Y) ground, string? name = null)
     {
         PopulateNatives(game);
-        var village = new LMVillage(game, name: null, ground.X, ground.Y);
+        var village = new LMVillage(game, name, ground.X, ground.Y);
         Villages.Add(village);
         return village;
     }

@@ -47,9 +47,9 @@ public sealed partial class LMVillage
 
     /// <summary>Some of its people begin anew elsewhere, and think as they did at home. None of them is missed there.</summary>
     /// <param name="ground">From <see cref="LMNatives.FindGround"/>.</param>
-    public LMVillage FoundChildVillage(LMGame game, (double X, double Y) ground)
+    public LMVillage FoundChildVillage(LMGame game, (double X, double Y) ground, string? name = null)
     {
-        var child = game.Natives.AddVillage(game, ground);
+        var child = game.Natives.AddVillage(game, ground, name);
         TeachCulture(child);
         child.BaseHappiness = BaseHappiness;
         child.Population = child.OriginalPopulation = MathF.Max(ShareOfSettlers * (float)Population, FewestSettlers);

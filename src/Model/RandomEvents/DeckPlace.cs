@@ -16,6 +16,14 @@ public sealed record DeckPlace(Func<LMGame, int> Copies)
 
     public static DeckPlace FlatPlanet { get; } = new(game => game.Surroundings.Settings.LoadBool(LMConstants.LMFlatEarthEnabled) ? 1 : 0);
 
+    /// <summary>Where natives live; experts may get more of it.</summary>
+    public static DeckPlace Villages(int onExpert = 1) =>
+        new(game => game.Natives.Villages.Count == 0 ? 0 : IsExpert(game) ? onExpert : 1);
+
+    /// <summary>For one world alone.</summary>
+    public static DeckPlace World(string name, int copies, int onExpert) =>
+        new(game => game.PlanetName != name ? 0 : IsExpert(game) ? onExpert : copies);
+
     /// <summary>In no deck yet.</summary>
     public static DeckPlace None { get; } = new(_ => 0);
 

@@ -18,6 +18,7 @@ public static class RandomEvents
         .. FlatPlanetEvents.All,
         .. FlavorEvents.All,
         .. HolidayEvents.All,
+        .. NativeEvents.All,
         .. AdviceEvents.All,
     ];
 

@@ -67,7 +67,7 @@ public partial class LMSite
 
     public virtual double MapLightCount(LMGame game) => 0;
 
-    private static string InventedName(Chance chance)
+    internal static string InventedName(Chance chance)
     {
         var words = new WordGenerator("names", chance);
         string invented;

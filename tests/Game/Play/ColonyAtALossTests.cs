@@ -32,7 +32,7 @@ public sealed class ColonyAtALossTests
         Settle(game.World);
         game.Stage.Open<GameViewController>();
         game.Wait(6);
-        CloseNews(game);
+        game.CloseNews();
 
         MendTheLoss(game);
         LookAround(game);
@@ -80,11 +80,11 @@ public sealed class ColonyAtALossTests
         game.Tap("SATELLITES");
         Assert.True(game.Hand.Shows(StringForKey("Spaceport Required")));
         game.Photograph("No way up");
-        CloseNews(game);
+        game.CloseNews();
 
         game.World.Cities[0].AddFacilityOfLevel(game.World, LMFacilityType.Population3Spaceport, 1);
         game.Wait(2.5);
-        CloseNews(game);
+        game.CloseNews();
         game.Tap("SATELLITES");
         game.Tap("Soletta");
         game.Photograph("Satellites");
@@ -94,7 +94,7 @@ public sealed class ColonyAtALossTests
         game.Photograph("Under construction");
         game.Tap("Hurry");
         game.Answer("Confirm");
-        CloseNews(game);
+        game.CloseNews();
         Assert.True(game.World.Orbit.HasBuiltSoletta);
 
         game.Stage.First<InputField>()!.Focus();
@@ -111,16 +111,6 @@ public sealed class ColonyAtALossTests
         game.Photograph("Warmth");
         game.Tap("X");
         Assert.True(game.Hand.Shows(StringForKey("Artificial Satellites")));
-    }
-
-    /// <summary>Also what has no button.</summary>
-    private static void CloseNews(PlayedGame game)
-    {
-        while (game.Stage.First<TRPopupView>() is not null)
-        {
-            game.Hand.Strike(Key.Escape);
-            game.Wait(1);
-        }
     }
 
     private static void TurnTo(PlayedGame game, StatsPage page)

@@ -94,6 +94,16 @@ internal sealed partial class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>Also what has no button.</summary>
+    public void CloseNews()
+    {
+        while (Stage.First<TRPopupView>() is not null)
+        {
+            Hand.Strike(Key.Escape);
+            Wait(1);
+        }
+    }
+
     /// <summary>Answers a popup once it takes answers.</summary>
     public void Answer(string text)
     {

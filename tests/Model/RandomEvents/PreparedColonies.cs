@@ -9,15 +9,17 @@ internal static class PreparedColonies
     [
         "young", "empty", "poor", "learned", "hot", "first", "hidden", "living",
         .. Enum.GetValues<LMFaction>().Where(faction => faction.Rule() is not null).Select(faction => $"{faction}"),
+        "inhabited", "Earth", "Lethe",
     ];
 
     public static (TestWorld World, LMGame Game) Make(string kind)
     {
         var world = new TestWorld();
-        var planet = kind switch { "hidden" => "Vaalbara", "hot" => "Io", _ => "Mars" };
+        var planet = kind switch { "hidden" => "Vaalbara", "hot" => "Io", "Earth" or "Lethe" => kind, _ => "Mars" };
         var game = world.Game(planet);
         game.HasStarted = false; // spares a save for every building
         game.SetupPlanetSpecifics();
+        game.Cities.Clear(); // of Earth's own, whose names aren't Chinese
         game.SetFaction(Enum.TryParse<LMFaction>(kind, out var faction) ? faction : LMFaction.UNSA);
         world.Surroundings.Fleet.FleetData.TotalResources = 1_000_000;
         Found(game, "晨港", people: 100);
@@ -46,6 +48,7 @@ internal static class PreparedColonies
                 game.Biosphere.LandPlants.Add(new LZIdoveism { Name = "高苇" });
                 break;
             case "living": Enliven(game); break;
+            case "inhabited": Inhabit(game); break;
         }
 
         game.HasStarted = true;
@@ -96,6 +99,30 @@ internal static class PreparedColonies
             game.Biosphere.AddOrganism(species);
             species.CurrentHealth = 100;
             return species;
+        }
+    }
+
+    /// <summary>By people whom the planet suits: friends, strangers, the sick and the angry.</summary>
+    private static void Inhabit(LMGame game)
+    {
+        (game.BaseHeatNative, game.AirPressureNative) = (game.Heat(), game.AirPressure);
+        (game.OxygenContentNative, game.BaseSeaLevelNative) = (game.OxygenContent, game.SeaLevel(forceRefresh: true));
+        game.Natives.PopulateNatives(game);
+        foreach (var city in game.Cities) city.Population = 1000; // larger ones leave no room
+        Add("高苇村", happiness: 1, familiarity: 1).HasDome = true;
+        Add("风谷", happiness: 0.5f, familiarity: 0.4f).HasPlague = true;
+        Add("盐阶", happiness: 0, familiarity: 0.4f);
+        Add("远岸", happiness: 0.5f, familiarity: 0);
+
+        LMVillage Add(string name, float happiness, float familiarity)
+        {
+            var village = new LMVillage(game, name, 0.2, 0.4)
+            {
+                BaseHappiness = happiness, Familiarity = familiarity, HasBeenContacted = familiarity > 0,
+                TechLevel = NativeTechnologyLevel.IronAge, AggressionLevel = NativeAggressionLevel.Neutral,
+            };
+            game.Natives.Villages.Add(village);
+            return village;
         }
     }
 

@@ -77,6 +77,7 @@ public sealed partial class RandomEventsTests : IDisposable
         game.Surroundings.Fleet.FleetData.TotalResources = 1;
         if (game.Cities.Count > 1) game.Cities.RemoveAt(game.Cities.Count - 1);
         if (game.Outposts.Count > 1) game.Outposts.RemoveAt(game.Outposts.Count - 1);
+        if (game.Natives.Villages.Count > 1) game.Natives.Villages[^1].Remove(game);
         foreach (var city in game.Cities) city.Facilities.RemoveAll(facility => facility.LevelMax == 3);
     }
 
@@ -102,17 +103,24 @@ public sealed partial class RandomEventsTests : IDisposable
             .. game.Biosphere.AllOrganisms().Select(species => species.CurrentHealth),
         ];
         double[] policies = [game.Economy, game.Environmentalism, game.Politics, game.Values];
-        return figures.All(figure => double.IsFinite(figure) && figure >= 0) && policies.All(policy => Math.Abs(policy) <= 1);
+        return figures.All(figure => double.IsFinite(figure) && figure >= 0) && policies.All(policy => Math.Abs(policy) <= 1)
+            && game.Natives.Villages.TrueForAll(village => village.BaseHappiness is >= 0 and <= 1 && village.Population >= 1
+                && Enum.IsDefined(village.TechLevel) && Enum.IsDefined(village.AggressionLevel));
     }
 
     private static bool IsFree(Answer answer) => answer.Price == Price.Free && !answer.CostsCulturePoint;
 
     private static bool IsUnfinished(string text) =>
-        text.Contains("%@") || text.Contains("%d") || EnglishWord().IsMatch(Foreign().Replace(text, ""));
+        text.Contains("%@") || text.Contains("%d") || EnglishWord().IsMatch(Foreign().Replace(InventedName().Replace(text, ""), ""));
 
     /// <summary>What Chinese writes in these letters, too.</summary>
     [GeneratedRegex("LGBTQ|Oravine|Brakmoor Entertainment|[IVX]+")]
     private static partial Regex Foreign();
+
+    /// <summary>As villages get it that are founded later on.</summary>
+    [GeneratedRegex("(?<![a-z])((gr|st|th|[bdgklmnprstvz])?[aeiou])((gr|ll|rs|st|th|[bdfgklmnprstvwz])[aeiou]){1,2}"
+        + "(nt|[dlnrst])(ey|oi|[aeiouy])?(?![a-z])", RegexOptions.IgnoreCase)]
+    private static partial Regex InventedName();
 
     [GeneratedRegex("[A-Za-z]{2,}")]
     private static partial Regex EnglishWord();

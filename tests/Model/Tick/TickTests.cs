@@ -45,6 +45,7 @@ public class TickTests
     public void Where_somebody_lived_before_an_absence_passes_by_the_hour(string planet, bool byTheHour)
     {
         LMGame away = Settled(planet), back = Settled(planet);
+        foreach (var game in new[] { away, back }) game.Eris.Countdown.StopCountdown(); // chance would tell them apart, too
         away.IncrementResources(10 * 1800, 10 * 1800);
         for (var hour = 0; hour < 10; hour++)
         {

@@ -19,7 +19,11 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         else AskToFound(isCity: indexPath.Section == Cities);
     }
 
-    public void ExamineCity(LMSite site) => Stage.Open(() => new ExamineCityViewController(site));
+    public void ExamineCity(LMSite site)
+    {
+        if (site is LMVillage village) Stage.Open(() => new VillageViewController(village));
+        else Stage.Open(() => new ExamineCityViewController(site));
+    }
 
     public override void Refresh()
     {
@@ -71,7 +75,6 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
         Forget();
         App.Sky.RotateToCityAnimated(site, animated: true);
         sites.SelectedSite = site;
-        if (site is LMVillage) return; // nobody can be visited there yet
 
         var width = Node.Width();
         examineButton = UIKit.AddLMButton(width / 2 + ButtonMargin, Node.Height() - ButtonBottom, width / 2 - 2 * ButtonMargin, ButtonHeight, Node);

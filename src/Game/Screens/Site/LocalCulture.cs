@@ -24,7 +24,9 @@ public static class LocalCulture
     private static string Describe(LMGame game, LMSite site, LMDictionary entry)
     {
         var (year, name) = (entry.ValueForKey("year"), entry.ValueForKey("name") ?? "");
-        var title = LMLocalization.Language.Upper(string.IsNullOrEmpty(year) ? name : $"{year} - {name}");
+
+        // What villages remember has its year in its name.
+        var title = LMLocalization.Language.Upper(string.IsNullOrEmpty(year) || site is LMVillage ? name : $"{year} - {name}");
         var yields = from part in entry.Entries
                      where part.Key is not ("name" or "year")
                      select Yield(game, site, part.Key, StoredText.ToDouble(part.Value));

@@ -56,6 +56,7 @@ public sealed class SiteHeader : Component
             StringForKey("%@ per min", LMFormatCurrencyWithPlus(outpost.OutpostRevenue(game))),
             outpost.Modules.Count == 1 ? StringForKey("1 mine") : StringForKey("%lu mines", NumberText.Of(outpost.Modules.Count)),
             site.Whereabouts(game)),
+        LMVillage village => (StringForKey("pop. %@", LMFormatPopulation(village.Population)), village.ContactText(), site.Whereabouts(game)),
         _ => ("", "", ""),
     };
 

@@ -4,7 +4,10 @@ using Oravine.Core;
 
 namespace Oravine.Game;
 
-/// <summary>Leads from a site to its neighbours in the list, which has no ends. A moon's neighbours are the other moons.</summary>
+/// <summary>
+/// Leads from a site to its neighbours in the list, which has no ends. A moon's neighbours are the other moons, a village's
+/// the other villages.
+/// </summary>
 public sealed class SiteSteps : Component
 {
     public const float Top = 90, Height = 44;
@@ -19,7 +22,12 @@ public sealed class SiteSteps : Component
     /// <summary>With two sites only one leads on.</summary>
     public static (LMSite? Previous, LMSite? Next) NeighboursOf(LMGame game, LMSite site)
     {
-        IReadOnlyList<LMSite> all = site is LMMoon ? game.Orbit.Moons : LMSite.AllSites(game);
+        IReadOnlyList<LMSite> all = site switch
+        {
+            LMMoon => game.Orbit.Moons,
+            LMVillage => game.Natives.Villages,
+            _ => LMSite.AllSites(game),
+        };
         if (all.Count < 2) return (null, null);
 
         var place = 0;

@@ -106,7 +106,8 @@ public sealed class ListCell : Component, IHearsHover
     {
         light.Colour = Tint.White.WithAlpha(part);
         icon.Colour = Tint.Mix(Row.IconTint, Tint.White, part);
-        subtitle.Colour = letters.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
+        letters.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
+        subtitle.Colour = Tint.Mix(Row.SubtitleTint, Tint.White, part);
         title.Colour = Tint.Mix(Row.SmallLetters ?? Tint.White, Tint.White, part);
         figure.Colour = title.Colour;
     }

@@ -26,6 +26,9 @@ public sealed record ListRow(Func<string> Title)
     /// <summary>The second line has colours of its own; else it is shown as it stands.</summary>
     public bool HasTags { get; init; }
 
+    /// <summary>Of the second line, for bad news.</summary>
+    public Tint SubtitleTint { get; init; } = LMColors.LMColorBlueGlow;
+
     /// <summary>At the right end: a price. Its unit may glow.</summary>
     public Func<string>? Figure { get; init; }
 

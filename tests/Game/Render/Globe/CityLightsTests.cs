@@ -33,6 +33,17 @@ public class CityLightsTests
     }
 
     [Fact]
+    public void Villages_burn_fires_beside_the_lamps_of_cities()
+    {
+        var lights = CityLights.Paint(White, [SiteLight.City(0.25, 0.5, 1e30), SiteLight.Village(0.75, 0.5, 1e30)], planetScale: 1)!;
+
+        Assert.Equal([255, 255, 0], At(x: 0.25));
+        Assert.Equal([0, 0, 255], At(x: 0.75));
+
+        IEnumerable<byte> At(double x) => lights.Pixels.Skip((Height / 2 * Width + (int)(x * Width)) * 4).Take(3);
+    }
+
+    [Fact]
     public void Nothing_shines_on_giants_and_outdated_work_ends()
     {
         SiteLight[] sites = [new(0.5, 0.5, 0.3f)];

@@ -9,7 +9,8 @@ public static class CityLights
     private const float SmallRadius = 0.005f;
 
     /// <summary>
-    /// First channel: the lamps of <paramref name="streets"/> that the spots uncover. Second: the spots themselves. None if <paramref name="isOutdated"/> says so on the way.
+    /// First channel: the lamps of <paramref name="streets"/> that the spots uncover. Second: the spots themselves. Third: the
+    /// same lamps where they are fires. None if <paramref name="isOutdated"/> says so on the way.
     /// </summary>
     public static Texture? Paint(Lamps streets, IEnumerable<SiteLight> sites, float planetScale, Func<bool>? isOutdated = null)
     {
@@ -17,11 +18,11 @@ public static class CityLights
         var shining = sites.Where(site => RadiusOf(site) > 0).ToArray();
         if (shining.Length == 0) return TexturePixels.Empty(1, 1);
 
-        var strongest = new float[width * height];
+        var (strongest, fires) = (new float[width * height], new float[width * height]);
         foreach (var site in shining)
         {
             if (isOutdated?.Invoke() == true) return null;
-            Shine((float)site.X, 1 - (float)site.Y, RadiusOf(site));
+            Shine(site.IsFire ? fires : strongest, (float)site.X, 1 - (float)site.Y, RadiusOf(site));
         }
 
         var lights = TexturePixels.Empty(width, height);
@@ -30,13 +31,14 @@ public static class CityLights
         {
             lights.Pixels[i * 4] = (byte)(strongest[i] * streets.Light[i] + 0.5f);
             lights.Pixels[i * 4 + 1] = (byte)(strongest[i] * 255 + 0.5f);
+            lights.Pixels[i * 4 + 2] = (byte)(fires[i] * streets.Light[i] + 0.5f);
         }
         return lights;
 
         float RadiusOf(SiteLight site) => (2 - planetScale) * site.Strength;
 
         // Only the rectangle that the light can reach; over the map's left or right edge it goes on at the other one.
-        void Shine(float cityX, float cityY, float radius)
+        void Shine(float[] map, float cityX, float cityY, float radius)
         {
             var half = Math.Min(radius / 2, 0.5f);
             var (left, right) = ((int)MathF.Floor((cityX - half) * width), (int)MathF.Ceiling((cityX + half) * width));
@@ -46,7 +48,7 @@ public static class CityLights
             for (var x = left; x <= right; x++)
             {
                 var light = ColorForDistanceFromCity((float)x / width, (float)y / height, cityX, cityY, radius);
-                ref var pixel = ref strongest[y * width + (x % width + width) % width];
+                ref var pixel = ref map[y * width + (x % width + width) % width];
                 pixel = MathF.Max(pixel, light);
             }
         }

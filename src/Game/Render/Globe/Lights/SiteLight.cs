@@ -5,9 +5,12 @@ public readonly record struct SiteLight(double X, double Y, float Strength)
 {
     private const int FewestPeople = 10;
 
+    /// <summary>Natives burn wood.</summary>
+    public bool IsFire { get; private init; }
+
     public static SiteLight City(double x, double y, double population) => new(x, y, 0.001f * OfPeople(population));
 
-    public static SiteLight Village(double x, double y, double population) => new(x, y, 0.0005f * OfPeople(population));
+    public static SiteLight Village(double x, double y, double population) => new(x, y, 0.0005f * OfPeople(population)) { IsFire = true };
 
     public static SiteLight Outpost(double x, double y, int mines) => new(x, y, 0.001f * mines);
 

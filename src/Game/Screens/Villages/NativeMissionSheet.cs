@@ -1,0 +1,135 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Fills a side panel with a mission: its emblem, its story, and what is known of its end.</summary>
+internal sealed class NativeMissionSheet
+{
+    private const float Margin = 15, Gap = 6, RowHeight = 22.5f, TitleHeight = 24, AdviceHeight = 30;
+    private const float LeastStory = 50, EmblemHeight = 48, EmblemWidth = 43, IconSize = 23, CountdownHeight = 38;
+
+    /// <summary>With a large interface there is little room.</summary>
+    private const float LowPanel = 320, LowRow = 18;
+
+    private static readonly Lettering Word = new("Montserrat-Regular", 11, Ideographs: 12), Value = new("Montserrat-Light", 13),
+        LowValue = new("Montserrat-Light", 10), Aside = new("Montserrat-Light", 10);
+
+    private readonly LMGame game;
+    private readonly LMNativeMission mission;
+    private readonly SidePanel panel;
+    private readonly Node place;
+    private readonly ValueRows rows;
+    private readonly float width;
+
+    public NativeMissionSheet(LMGame game, LMNativeMission mission, SidePanel panel)
+    {
+        (this.game, this.mission, this.panel, width) = (game, mission, panel, panel.Node.Width() - 2 * Margin);
+        place = panel.Node.AddChild("Values");
+        UIKit.SetToRect(Margin, 0, width, 0, place);
+        rows = panel.Node.Height() < LowPanel ? new ValueRows(place, LowRow, Word, LowValue) : new ValueRows(place, RowHeight, Word, Value);
+    }
+
+    /// <summary>It can be sent.</summary>
+    public void ShowOffer(Action begin)
+    {
+        panel.AddButton(StringForKey("Begin Mission"), begin);
+        rows.Add(StringForKey("Cost"), Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(mission.Cost)), Tint.White);
+        rows.Add(StringForKey("Duration"), SiteViewController.Duration(mission.Duration), Tint.White);
+        AddOutlook();
+
+        var top = panel.Foot - Gap - rows.Height;
+        place.SetTop(-top);
+        if (mission.IsUncertain(game)) AddAdvice(top -= AdviceHeight);
+        AddStory(top - Gap);
+    }
+
+    /// <summary>It is under way, over or called off.</summary>
+    public void ShowSent(Action hurry, Action cancel)
+    {
+        var bottom = panel.Node.Height();
+        if (mission.IsUnderWay(game))
+        {
+            panel.AddButton(StringForKey("Hurry"), hurry);
+            panel.AddButton(StringForKey("Cancel"), cancel);
+            bottom = panel.Foot - CountdownHeight;
+            var end = mission.MissionTimer.NextFireDate(panel.Stage.Clock);
+            CountdownBar.Add(
+                new Rect(Margin, bottom, width, 0), StringForKey("Completion in @time"), end.AddSeconds(-mission.Duration), end, panel.Node);
+            AddOutlook();
+        }
+        else if (mission.FinalResult(game) is { Length: > 0 } result)
+        {
+            AddEnd(mission.DidSucceed, result);
+        }
+
+        // What came of it stands where the story ends.
+        var story = AddStory(bottom - rows.Height - 2 * Gap);
+        place.SetTop(story.Node.Top() - Math.Min(story.Node.Height(), story.WholeHeight) - 2 * Gap);
+    }
+
+    private void AddOutlook()
+    {
+        var isUncertain = mission.IsUncertain(game);
+        if (isUncertain) AddUnknown("Chance of Success");
+        else rows.Add(StringForKey("Chance of Success"), $"{mission.ChanceOfSuccess}%", Tint.White);
+
+        if (isUncertain) AddUnknown("Success");
+        else AddEnd(isSuccess: true, mission.SuccessResult(game));
+
+        if (isUncertain) AddUnknown("Failure");
+        else if (mission.CanFail) AddEnd(isSuccess: false, mission.FailureResult(game));
+    }
+
+    private void AddUnknown(string word) => rows.Add(StringForKey(word), StringForKey("???"), ValueRows.Unknown);
+
+    /// <summary>A line ends between two effects, not within one.</summary>
+    private void AddEnd(bool isSuccess, string result) => rows.Add(
+        StringForKey(isSuccess ? "Success" : "Failure"),
+        result == "" ? StringForKey("(none)") : result.Replace(' ', LMConstants.LMNoBreakSpace).Replace($",{LMConstants.LMNoBreakSpace}", ", "),
+        isSuccess ? LMColors.LMParadiseGreen : LMColors.LMBarrenRed);
+
+    private void AddAdvice(float top)
+    {
+        var advice = AddLabel(top, AdviceHeight, Aside);
+        advice.Align = Align.MiddleLeft;
+        advice.Text = StringForKey("Note: Scout the village to learn more about their local culture, and gauge which first contact strategy "
+            + "will be best.");
+    }
+
+    /// <summary>It takes what the rest leaves, and if that is little, the emblem's place, too.</summary>
+    private ScrollTextView AddStory(float bottom)
+    {
+        var top = Margin / 2;
+        if (bottom - top - EmblemHeight - TitleHeight - Gap >= LeastStory)
+        {
+            AddEmblem(top);
+            top += EmblemHeight;
+        }
+
+        AddLabel(top, TitleHeight, Lettering.PanelTitle).Text = LMLocalization.Language.Upper(mission.LocalizedTitle);
+        top += TitleHeight + Gap;
+        var text = Prefabs.ScrollTextView(panel.Node);
+        UIKit.SetToRect(Margin, top, width, bottom - top, text.Node);
+        text.Label.Text = mission.FullDescription(game, shouldIncludeDescription: true);
+        return text;
+    }
+
+    private void AddEmblem(float top)
+    {
+        var plate = UIKit.AddImage(Margin + (width - EmblemWidth) / 2, top, EmblemWidth, EmblemHeight, panel.Node);
+        (plate.Drawing, plate.KeepsAspect, plate.TakesTouches) = (Shapes.Hexagon(Glass.Usual), false, false);
+        var icon = UIKit.AddImage((EmblemWidth - IconSize) / 2, (EmblemHeight - IconSize) / 2, IconSize, IconSize, plate.Node);
+        (icon.PictureName, icon.TakesTouches) = (mission.MissionIcon, false);
+    }
+
+    private Label AddLabel(float top, float height, Lettering lettering)
+    {
+        var label = UIKit.AddLabel(Margin, top, width, height, panel.Node);
+        lettering.SetOn(label);
+        label.TakesTouches = false;
+        return label;
+    }
+}

@@ -1,0 +1,119 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>A village: what the colony has undertaken there, and beside it its people or one of these missions.</summary>
+public sealed partial class VillageViewController(LMVillage village) : NativesViewController
+{
+    private const double RefreshSeconds = 2;
+    private const float ListLeft = 20, ListTop = 100, ListGap = 8;
+
+    private Node page = null!;
+    private SiteHeader header = null!;
+    private SiteSteps steps = null!;
+    private TableView missionsTable = null!;
+
+    public override LMVillage Village => village;
+
+    public void UpdateHeaderInfo()
+    {
+        header.Refresh();
+        UpdateSwitchButtons();
+    }
+
+    public void UpdateSwitchButtons()
+    {
+        steps.Refresh(LMCurrentGame, village);
+        var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
+        UIKit.SetToRect(ListLeft, top, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - top, missionsTable.Node);
+    }
+
+    /// <summary>In its place. Whoever compares villages goes on reading the same about each.</summary>
+    public void SwitchToSite(LMSite newSite)
+    {
+        village = (LMVillage)newSite;
+        ShowVillage();
+        AddNativesInfoPanel();
+    }
+
+    public override void GoBack() => Leave();
+
+    public override void OnNotification(string name)
+    {
+        if (name == LMConstants.LMNotificationNativesMissionChanged) UpdateHeaderInfo();
+    }
+
+    protected override void OnStarted()
+    {
+        AddCloseButton();
+        ShowVillage();
+        AddNativesInfoPanel();
+        Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);
+    }
+
+    /// <summary>The left half.</summary>
+    private void ShowVillage()
+    {
+        page?.DestroyNow();
+        page = SafeArea.AddChild("Village");
+        page.Frame.FillParent();
+        page.SendToBack();
+
+        UIKit.AddButton(0, 0, SafeArea.Width() / 2, SiteSteps.Top, page).Clicked += AddNativesInfoPanel;
+        header = page.AddChild("Header").Add<SiteHeader>();
+        UIKit.SetToRect(0, 0, SafeArea.Width(), SiteSteps.Top, header.Node);
+        header.Show(LMCurrentGame, village);
+
+        steps = page.AddChild("SiteSteps").Add<SiteSteps>();
+        steps.Frame.FillParent();
+        steps.Chosen += SwitchToSite;
+        missionsTable = RowsTable.Add(default, page, () => [[Head(), .. Enumerable.Reverse(village.Missions).Select(Finished)]]);
+        UpdateSwitchButtons();
+    }
+
+    private ListRow Head()
+    {
+        if (village.CurrentMission is not { } mission)
+        {
+            return ListRow.Plus(StringForKey(village.HasBeenContacted ? "+ Begin New Mission" : "+ Make First Contact")) with
+            {
+                Tapped = BeginNewMission,
+            };
+        }
+
+        return new ListRow(StringForKey("(Mission Underway)"))
+        {
+            Key = mission,
+            IsChosen = () => shown == mission,
+            Tapped = () => AddInfoPanelForMission(mission),
+            Content = new ListContent(mission, row => AddProgress(mission, row)),
+        };
+    }
+
+    private ListRow Finished(LMNativeMission mission) => new(() => mission.LocalizedTitle)
+    {
+        Key = mission,
+        Icon = mission.MissionIcon,
+        Subtitle = () => mission.FinalResult(LMCurrentGame),
+        SubtitleTint = mission.DidSucceed ? LMColors.LMColorBlueGlow : LMColors.LMBarrenRed,
+        IsChosen = () => shown == mission,
+        Tapped = () => AddInfoPanelForMission(mission),
+    };
+
+    private void BeginNewMission()
+    {
+        if (!Refuses()) Stage.Open(() => new NewNativeMissionViewController(village));
+    }
+
+    /// <summary>Along the row's lower edge.</summary>
+    private void AddProgress(LMNativeMission mission, Node row)
+    {
+        const float Height = 2;
+        var end = mission.MissionTimer.NextFireDate(Stage.Clock);
+        UIKit.AddCountdownProgressBar(0, row.Height() - Height, row.Width(), Height, row)
+            .SetStartDateAndTargetDate(end.AddSeconds(-mission.Duration), end);
+    }
+}
