@@ -95,6 +95,7 @@ uniform float BioSpread;
 uniform float IceLevel;        // 1 and more is none
 uniform float LavaLevel;
 uniform vec4 _CitiesColor;
+uniform float _Nighttime;      // of the flat map: 1 is night
 uniform float cloudDrift;      // in turns of the globe
 uniform float seconds;
 
@@ -268,9 +269,13 @@ void main()
     float facing = dot(normal, toSun);
     float lit = 0.5 * (facing + sqrt(facing * facing + 0.006 + 0.02 * air)) * day;
     lit = mix(lit, threeQuarters(lit), 0.15 + 0.45 * air);
+    vec3 aloft = sky;
 #ifdef GLOBE
-    float stars = starlight.w * max(dot(normal, starlight.xyz), 0.0) * (1.0 - day);
-    sky += stars * vec3(0.3, 0.62, 1.35);
+    // By night the stars shine, slanting, so that slopes are told from plains. Clouds must not outshine towns.
+    float open = 0.55 + 0.45 * dot(n, starlight.xyz);
+    vec3 stars = starlight.w * (1.0 - day) * vec3(0.5, 0.72, 1.15);
+    sky += stars * max(open + 2.0 * dot(normal - n, starlight.xyz), 0.25);
+    aloft += 0.4 * open * stars;
 #endif
     vec3 shown = colour * (1.3 * sunlight * lit + sky);
 
@@ -315,21 +320,24 @@ void main()
 #ifdef GLOBE
     float dark = 1.0 - ease(-0.16, 0.04, sun);
 #else
-    float dark = 0.3; // maps show towns by day
+    // Maps show towns also by day. By night all else steps back into blue.
+    float dark = mix(0.3, 1.1, _Nighttime);
+    vec3 dim = mix(vec3(dot(shown, vec3(0.3, 0.5, 0.2))), shown, 0.5);
+    shown = mix(shown, vec3(0.04, 0.11, 0.2) * dim / (1.0 + dim), _Nighttime);
 #endif
 
 #if !defined(GLOBE) || defined(DEAD)
     float clouds = 0.0;
 #else
     // Clouds, and their shadows on what lies below
-    vec2 aloft = vec2(uv.x + cloudDrift, uv.y);
+    vec2 cloudUv = vec2(uv.x + cloudDrift, uv.y);
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
-    vec2 cloud = read(cloudMap, aloft, sharedLevel).xy;
+    vec2 cloud = read(cloudMap, cloudUv, sharedLevel).xy;
     float some = min(CloudLevel, 1.0), deck = max(CloudLevel - 1.0, 0.0);
     float from = 0.05 - 0.95 * deck, full = 0.8 - 0.72 * deck;
     float clouds = some * ease(from, full, cloud.x + 0.45 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
 #if DETAIL > 0
-    vec2 second = textureLod(cloudMap, aloft + towardsSun, sharedLevel).xy;
+    vec2 second = textureLod(cloudMap, cloudUv + towardsSun, sharedLevel).xy;
     float shadow = some * ease(from, full, second.x + 1.2 * deck * (second.y - 0.55));
     shown *= 1.0 - 0.6 * shadow * day;
 #else
@@ -338,7 +346,7 @@ void main()
     float slope = 2.2 * (cloud.x - second.x) + 0.4 * t;
     float shade = 1.0 + 0.75 * slope / (1.0 + 1.4 * abs(slope));
     shade = mix(shade, 1.25 * cloud.y * cloud.y, deck);
-    vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + sky);
+    vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + aloft);
     shown = mix(shown, white, 0.97 * clouds);
 #endif
 
@@ -356,6 +364,9 @@ void main()
     // The air in front: thin in the middle, thick towards the edge, where the glow goes on from it.
     vec3 veil = exp(-0.18 * air * (1.0 / (z + 0.07) - 0.85) * scatter);
     shown = shown * veil + airlight(sun) * (1.0 - veil);
+
+    // And a thin light runs along the edge, air or not.
+    shown += stars * (0.35 + 0.65 * open) * (1.6 * exp(0.5 * radius * min(b - 1.0, 0.0)) + 0.4 * exp(-6.0 * z));
     float inside = clamp((1.0 - b) * radius + 0.5, 0.0, 1.0);
     finalColor = vec4(dither(toScreen(shown)), 1.0) * inside * tint;
 #endif

@@ -16,16 +16,21 @@ internal static class LateGame
     public static LMGame On(string world, Surroundings surroundings)
     {
         var game = new LMGame(surroundings, world);
+        Settle(game);
+        return game;
+    }
+
+    public static void Settle(LMGame game)
+    {
         game.SetupPlanetSpecifics();
         game.SetFaction(LMFaction.Gaians);
         Shape(game);
 
         for (var i = 0; i < Cities; i++) Found(game, i);
         for (var i = 0; i < Outposts; i++) game.Outposts.Add(Outpost(i));
-        for (var i = 0; i < Villages; i++) Settle(game, i);
+        for (var i = 0; i < Villages; i++) Inhabit(game, i);
         foreach (var satellite in SatelliteRules.All) game.Orbit.FinishConstruction(game, satellite.Type);
         game.Orbit.ElevatorBase = game.Cities[0].SiteID;
-        return game;
     }
 
     /// <summary>A mild world, on which no city drowns.</summary>
@@ -79,7 +84,7 @@ internal static class LateGame
     }
 
     /// <summary>With a treaty and a mission under way, and under a dome, so that it stays.</summary>
-    private static void Settle(LMGame game, int number)
+    private static void Inhabit(LMGame game, int number)
     {
         var village = new LMVillage(game, $"Village {number}", 0.05 * number, 0.5)
         {

@@ -10,11 +10,29 @@ public sealed class Material(string shader)
     public Dictionary<string, Vector4> Vectors { get; private init; } = [];
     public Dictionary<string, Texture> Textures { get; private init; } = [];
 
+    /// <summary>Textures by the card's own numbers, as of what was drawn beside the window.</summary>
+    public Dictionary<string, uint> Targets { get; private init; } = [];
+
+    /// <summary>Another one when it looks different.</summary>
+    internal int State
+    {
+        get
+        {
+            var state = new HashCode();
+            foreach (var (name, value) in Numbers) state.Add((name, value));
+            foreach (var (name, value) in Vectors) state.Add((name, value));
+            foreach (var (name, texture) in Textures) state.Add((name, texture, texture.Version));
+            foreach (var (name, target) in Targets) state.Add((name, target));
+            return state.ToHashCode();
+        }
+    }
+
     public Material Copy() => new(shader)
     {
         Numbers = new(Numbers),
         Vectors = new(Vectors),
         Textures = new(Textures),
+        Targets = new(Targets),
     };
 }
 
@@ -30,6 +48,9 @@ public sealed class Texture(int width, int height, byte[] pixels, bool repeats =
     /// <summary>Nobody reads its pixels or changes them: they go as soon as the card has them, and last as long as its window.</summary>
     public bool IsOnlyDrawn { get; set; }
     public bool Repeats => repeats;
+
+    /// <summary>Laid pixel on pixel, which is cheaper where nothing lies between them.</summary>
+    public bool IsSharp { get; init; }
     public bool Mipmaps => mipmaps;
 
     /// <summary>Rises with <see cref="Apply"/>.</summary>

@@ -23,6 +23,9 @@ public abstract class Painter
     /// <summary>A rectangle filled by a material's own shader.</summary>
     public abstract void Draw(Material material, in Matrix3x2 place, Rect onto, Tint tint);
 
+    /// <summary>What draws by itself with the graphics card, over all that came before. Left out where there is none.</summary>
+    public virtual void Draw(Action<Tint> byCard, Tint tint) { }
+
     /// <summary>Everything until the end of the clip is cut at this rectangle of canvas units and at those round it.</summary>
     public abstract void BeginClip(Rect canvas);
 

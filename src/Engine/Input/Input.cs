@@ -14,6 +14,7 @@ public sealed class Input
     private readonly Action followPointer;
     private readonly Queue<Action> reports = new();
     private readonly HashSet<Key> down = [];
+    private readonly int[] struck = new int[Enum.GetValues<Key>().Length];
     private readonly List<IHearsHover> hovered = [];
     private (Vector2 At, long Tree, long Frames) hoverAsked;
     private Vector2 pixel = new(-1);
@@ -36,7 +37,8 @@ public sealed class Input
     /// <summary>Off while something plays that nobody may disturb.</summary>
     public bool IsOpen { get; set; } = true;
 
-    public bool IsDown(Key key) => down.Contains(key);
+    /// <summary>Each press counts for one step at least, however short it was.</summary>
+    public bool IsDown(Key key) => struck[(int)key] > 0 || down.Contains(key);
 
     public void FocusOn(IHearsKeys? taker)
     {
@@ -59,6 +61,7 @@ public sealed class Input
 
     internal void Step()
     {
+        foreach (ref var presses in struck.AsSpan()) presses = Math.Max(0, presses - 1);
         var count = reports.Count;
         do
         {
@@ -177,8 +180,8 @@ public sealed class Input
     {
         if (isDown)
         {
-            down.Add(key);
-            if (!IsDeaf && key != Key.Escape) Tell(Focus, f => f.OnKey(key, IsDown(Key.Shift), IsDown(Key.Control)));
+            if (down.Add(key)) struck[(int)key]++;
+            if (!IsDeaf && key != Key.Escape) Tell(Focus, f => f.OnKey(key, down.Contains(Key.Shift), down.Contains(Key.Control)));
             return;
         }
 

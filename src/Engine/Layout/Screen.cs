@@ -21,25 +21,31 @@ public sealed class Screen
     /// <summary>The field's size in canvas units.</summary>
     public Vector2 Units { get; private set; } = new(UsualUnits, UsualUnits / Aspect);
 
-    /// <summary>How wide the next scene will be, in canvas units.</summary>
-    public float WantedUnits { get; set; } = UsualUnits;
+    /// <summary>How wide the next scene will be, in canvas units. With fewer than <see cref="FewestUnits"/> screens would be cut off.</summary>
+    public float WantedUnits { get; set => field = Math.Max(FewestUnits, value); } = UsualUnits;
 
     public float PixelsPerUnit => Field.Width / Units.X;
 
-    /// <summary>The whole window in canvas units; its lower left corner is at or below (0, 0).</summary>
+    /// <summary>
+    /// The whole window in canvas units; its lower left corner is at or below (0, 0). What hangs at the window's foot is
+    /// placed by it: below the field a tall window goes on.
+    /// </summary>
     public Rect WindowInUnits => new(
         -Field.X / PixelsPerUnit, -Field.Y / PixelsPerUnit, Window.X / PixelsPerUnit, Window.Y / PixelsPerUnit);
 
-    public void Resize(int width, int height)
+    /// <summary>False when it has that size already.</summary>
+    public bool Resize(int width, int height)
     {
         var window = new Vector2(Math.Max(1, width), Math.Max(1, height));
-        if (window == Window) return;
+        if (window == Window) return false;
         Window = window;
         var size = window.X > window.Y * Aspect
             ? new Vector2(window.Y * Aspect, window.Y)
             : new Vector2(window.X, window.X / Aspect);
-        var corner = (window - size) / 2;
-        Field = new Rect(corner.X, corner.Y, size.X, size.Y);
+
+        // In a tall window it hangs at the top: a header belongs to the edge.
+        Field = new Rect((window.X - size.X) / 2, window.Y - size.Y, size.X, size.Y);
+        return true;
     }
 
     /// <summary>From window pixels counted from the upper left, as the mouse gives them.</summary>
@@ -49,9 +55,5 @@ public sealed class Screen
     public Vector2 ToPixels(Vector2 unit) =>
         new(unit.X * PixelsPerUnit + Field.X, Window.Y - Field.Y - unit.Y * PixelsPerUnit);
 
-    internal void ApplyUnits()
-    {
-        var width = Math.Max(FewestUnits, WantedUnits);
-        Units = new Vector2(width, width / Aspect);
-    }
+    internal void ApplyUnits() => Units = new Vector2(WantedUnits, WantedUnits / Aspect);
 }

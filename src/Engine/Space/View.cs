@@ -21,6 +21,9 @@ public sealed class View
     /// <summary>Only while a window draws.</summary>
     public CardShaders? Shaders { get; internal set; }
 
+    /// <summary>The picture is kept: it must be as good as it can be, however long that takes.</summary>
+    public bool IsPhoto { get; internal set; }
+
     /// <summary>In window pixels from the upper left.</summary>
     public Vector2 ToPixel(Vector3 world)
     {
@@ -33,6 +36,11 @@ public sealed class View
     /// <summary>How many pixels a length of one has at that depth.</summary>
     public float PixelsPerLength(Vector3 world) =>
         Vector2.Distance(ToPixel(world), ToPixel(world + up));
+
+    /// <summary>
+    /// What has moved by less, in pixels, still looks the same. On large displays more of them stand for what the eye parts.
+    /// </summary>
+    public float LeastMove => Math.Max(0.5f, Window.Y / 1440);
 
     /// <summary>What lies under a pixel, counted from the upper left.</summary>
     public Ray RayThrough(Vector2 pixel)

@@ -100,6 +100,14 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         shader.End();
     }
 
+    public override void Draw(Action<Tint> byCard, Tint tint)
+    {
+        Cut(null);
+        Rlgl.DrawRenderBatchActive();
+        byCard(tint);
+        Rlgl.DrawRenderBatchActive();
+    }
+
     public override void BeginClip(Rect canvas) => BeginClip(canvas, 0);
 
     public override void BeginClip(Rect canvas, float fadesBelow)

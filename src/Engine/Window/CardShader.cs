@@ -28,7 +28,14 @@ public sealed class CardShader : IDisposable
             Raylib.SetShaderValue(shader, Place(name), value, ShaderUniformDataType.Float);
         foreach (var (name, value) in material.Vectors)
             Raylib.SetShaderValue(shader, Place(name), value, ShaderUniformDataType.Vec4);
-        foreach (var (name, texture) in material.Textures) Bind(name, texture);
+        foreach (var (name, texture) in material.Textures)
+        {
+            // Sending a new texture binds and lets go of it in the slot that is active.
+            Rlgl.ActiveTextureSlot(0);
+            Bind(name, CardTexture.Of(texture).Id);
+        }
+
+        foreach (var (name, target) in material.Targets) Bind(name, target);
     }
 
     public void Set(string name, Vector4 value) =>
@@ -53,14 +60,11 @@ public sealed class CardShader : IDisposable
 
     public void Dispose() => Raylib.UnloadShader(shader);
 
-    private void Bind(string name, Texture texture)
+    private void Bind(string name, uint texture)
     {
-        // Sending a new texture binds and lets go of it in the slot that is active.
-        Rlgl.ActiveTextureSlot(0);
-        var id = CardTexture.Of(texture).Id;
         var slot = FirstSlot + slots++;
         Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(id);
+        Rlgl.EnableTexture(texture);
         Raylib.SetShaderValue(shader, Place(name), slot, ShaderUniformDataType.Int);
     }
 

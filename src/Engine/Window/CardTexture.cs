@@ -51,8 +51,8 @@ public sealed unsafe class CardTexture : IDisposable
         if (card is null)
         {
             texture.OnCard = card = new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version);
-            card.Set(Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            card.Set(Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            card.Set(Rlgl.TEXTURE_MIN_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
+            card.Set(Rlgl.TEXTURE_MAG_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
 
             // The nearest level instead of a blend of two looks the same and is a quarter faster.
             if (texture.Mipmaps) card.AddMipmaps(Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);

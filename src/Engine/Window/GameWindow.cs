@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Oravine.Core;
 using Raylib_cs;
@@ -14,16 +15,24 @@ public sealed class GameWindow : IDisposable
 
     // Nobody looks closely at a window behind others, and software renderers are slow.
     private const int FramesInBackground = 20;
+    private const double SecondsBetweenSightsInBackground = 0.1;
+
+    // Some displays forget what another window has covered.
+    private const double SecondsAPictureLasts = 1;
 
     private readonly Stage stage;
     private readonly WindowPlace? place;
     private readonly WindowInput input;
     private readonly CardShaders shaders;
     private readonly CardPainter painter;
+    private readonly PaintRecord record;
     private readonly SpacePainter space;
+    private readonly Pace pace = new();
     private readonly Action show;
     private readonly List<PosixSignalRegistration> signals = [];
     private TimeSpan last;
+    private long drawn;
+    private Vector2 drawnSize;
     private bool? hadFocus;
     private bool hasShown;
     private volatile bool isAskedToClose;
@@ -49,9 +58,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         IsHere = true;
         CardTexture.BeginWindow();
-        input = new WindowInput(stage.Input);
+        input = new WindowInput(stage.Input, ToggleFullScreen);
         shaders = new CardShaders(stage.Assets);
         painter = new CardPainter(stage.Screen, shaders);
+        record = new PaintRecord(stage.Screen);
         space = new SpacePainter(stage, shaders);
         show = Show;
         stage.Photographer = Photograph;
@@ -82,11 +92,12 @@ public sealed class GameWindow : IDisposable
 
     public void Close() => isAskedToClose = true;
 
-    /// <summary>One frame: what the player did, a step of everything, a picture.</summary>
+    /// <summary>One frame: what the player did, a step of everything, and a picture if it differs from the last one.</summary>
     public void Frame()
     {
+        if (KeepsPace) pace.Wait();
+        Raylib.PollInputEvents();
         var now = stage.Clock.Running;
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         input.Report();
         FollowWindow();
         CardTexture.FreeForgotten();
@@ -108,7 +119,17 @@ public sealed class GameWindow : IDisposable
     /// <param name="withInterface">Without it only space is seen.</param>
     public unsafe SKImage Photograph(bool withInterface = true)
     {
-        Draw(withInterface);
+        Raylib.ClearBackground(Color.Black);
+        if (!withInterface || !stage.Interface.HidesSpace) space.Draw(isPhoto: true);
+        if (withInterface)
+        {
+            painter.Begin();
+            stage.Interface.Paint(painter);
+            painter.End();
+        }
+
+        // What is new in it was not seen yet.
+        drawnSize = default;
         Rlgl.DrawRenderBatchActive();
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var pixels = Rlgl.ReadScreenPixels(width, height);
@@ -127,6 +148,9 @@ public sealed class GameWindow : IDisposable
         foreach (var signal in signals) signal.Dispose();
         stage.Photographer = null;
         place?.Remember();
+
+        // The library would take it for the state of the next window, too.
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
         input.Dispose();
         shaders.Dispose();
         Raylib.CloseWindow();
@@ -141,37 +165,48 @@ public sealed class GameWindow : IDisposable
 
     private void Show()
     {
+        if (Raylib.IsWindowMinimized()) return;
+        record.Begin();
+        stage.Interface.Paint(record);
+        var showsSpace = !stage.Interface.HidesSpace;
+        var age = Stopwatch.GetElapsedTime(drawn).TotalSeconds;
+        var isOutdated = drawnSize != stage.Screen.Window || age >= SecondsAPictureLasts;
+        var isWatched = hadFocus != false || !KeepsPace || age >= SecondsBetweenSightsInBackground;
+        if (!isOutdated && !record.HasChanged && !(showsSpace && isWatched && space.LooksNew())) return;
+
+        (drawn, drawnSize) = (Stopwatch.GetTimestamp(), stage.Screen.Window);
         Raylib.BeginDrawing();
-        if (!Raylib.IsWindowMinimized()) Draw(withInterface: true);
-        Raylib.EndDrawing();
+        Raylib.ClearBackground(Color.Black);
+        if (showsSpace) space.Draw(isPhoto: false);
+        painter.Begin();
+        record.Play(painter);
+        painter.End();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
         if (hasShown || stage.Scenes.Active == "") return;
         hasShown = true;
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Log.Write(FormattableString.Invariant($"The first picture stood after {passed.TotalSeconds:0.00} s."));
     }
 
-    private void Draw(bool withInterface)
+    private void ToggleFullScreen()
     {
-        Raylib.ClearBackground(Color.Black);
-        if (!withInterface || !stage.Interface.HidesSpace) space.Draw();
-        if (!withInterface) return;
-        painter.Begin();
-        stage.Interface.Paint(painter);
-        painter.End();
+        place?.Note();
+        Raylib.ToggleBorderlessWindowed();
     }
 
     private void TellFocus(bool hasFocus) => Log.Guard("Focus", () => FocusChanged?.Invoke(hasFocus));
 
     private void FollowWindow()
     {
-        stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var isResized = stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        place?.Follow(isResized);
         bool hasFocus = Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
         if (hadFocus is not null) TellFocus(hasFocus);
         hadFocus = hasFocus;
 
-        // Where the display doesn't set the pace. Asking for its rate takes too long for every frame.
-        var rate = hasFocus ? Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) : FramesInBackground;
-        Raylib.SetTargetFPS(KeepsPace ? rate : 0);
+        // Asking for the display's rate takes too long for every frame.
+        pace.Rate = hasFocus ? Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) : FramesInBackground;
     }
 }

@@ -21,11 +21,14 @@ public static partial class Leftovers
 
     /// <summary>
     /// From now on large native blocks, as those of pictures, go back at once. By itself the library begins to keep them after the first.
+    /// What each frame needs anew stays.
     /// </summary>
     internal static void KeepFew()
     {
-        const int SmallestOwnBlock = -3;
-        if (HasUsualLibrary) SetAllocation(SmallestOwnBlock, 1 << 20);
+        const int SmallestOwnBlock = -3, LargestRest = -1;
+        if (!HasUsualLibrary) return;
+        SetAllocation(SmallestOwnBlock, 4 << 20);
+        SetAllocation(LargestRest, 4 << 20);
     }
 
     /// <summary>Any thread may tell how much it has just let go of.</summary>

@@ -10,21 +10,52 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
     private readonly List<Scenery> things = [];
     private Light? light;
     private long version = -1;
+    private int places;
 
-    public void Draw()
+    /// <summary>A drawing would show something else than the last one.</summary>
+    public bool LooksNew()
     {
-        Refresh();
+        if (version != stage.TreeVersion || places != Places()) return true;
         foreach (var camera in cameras)
         {
             var view = camera.Look();
-            view.Light = light;
-            view.Shaders = shaders;
+            foreach (var thing in things)
+                if (camera.Shows(thing.Node) && thing.LooksNewGuarded(view)) return true;
+        }
+
+        return false;
+    }
+
+    /// <param name="isPhoto">What spares slow cards otherwise takes its time for it.</param>
+    public void Draw(bool isPhoto)
+    {
+        Refresh();
+        places = Places();
+        foreach (var camera in cameras)
+        {
+            var view = camera.Look();
+            (view.Light, view.Shaders, view.IsPhoto) = (light, shaders, isPhoto);
             Sort(camera);
             Open(camera, view);
-            foreach (var thing in things)
-                if (camera.Shows(thing.Node)) thing.DrawGuarded(view);
+            for (var i = FirstSeen(camera, view); i < things.Count; i++)
+                if (camera.Shows(things[i].Node)) things[i].DrawGuarded(view);
             Close();
         }
+    }
+
+    private int FirstSeen(Camera camera, View view)
+    {
+        for (var i = things.Count - 1; i > 0; i--)
+            if (camera.Shows(things[i].Node) && things[i].HidesAllBehind(view)) return i;
+        return 0;
+    }
+
+    /// <summary>Changes when a camera moves.</summary>
+    private int Places()
+    {
+        var all = new HashCode();
+        foreach (var camera in cameras) all.Add(camera.Look().ToCard);
+        return all.ToHashCode();
     }
 
     private void Refresh()

@@ -4,7 +4,8 @@ using Raylib_cs;
 namespace Oravine.Engine;
 
 /// <summary>Tells the interface what mouse and keyboard did since the last frame.</summary>
-internal sealed class WindowInput(Input input) : IDisposable
+/// <param name="toggleFullScreen">F11 is the window's own.</param>
+internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDisposable
 {
     private static readonly (KeyboardKey Native, Key Key)[] Keys =
     [
@@ -81,6 +82,7 @@ internal sealed class WindowInput(Input input) : IDisposable
         // This queue also holds what was pressed and released between two frames.
         while (Raylib.GetKeyPressed() is var pressed and not 0)
         {
+            if ((KeyboardKey)pressed == KeyboardKey.F11) toggleFullScreen();
             if (KeyOf((KeyboardKey)pressed) is not { } key) continue;
             input.ReportKey(key, isDown: true);
             if (!Raylib.IsKeyDown((KeyboardKey)pressed)) quickKeys.Add(key);

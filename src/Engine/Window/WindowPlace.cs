@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Oravine.Core;
@@ -11,44 +12,69 @@ public sealed class WindowPlace
     private const int UsualWidth = 1280;
     private const int UsualHeight = 720;
 
+    // A display tells the new size first and then that the window was maximised.
+    private const double SecondsToSettle = 1;
+
+    private enum Mode { Free, Maximised, FullScreen }
+
     private readonly string file;
-    private readonly int[]? numbers;
+
+    // Left, top, width and height while it was free: what it goes back to.
+    private int[]? free;
+    private Mode mode;
+    private long? resized;
 
     public WindowPlace(string file)
     {
         this.file = file;
-        numbers = Read(file);
+        if (Read(file) is not { } numbers) return;
+        (free, mode) = (numbers[..4], (Mode)numbers[4]);
     }
 
-    public int Width => numbers?[2] ?? UsualWidth;
-    public int Height => numbers?[3] ?? UsualHeight;
-
-    private bool WasMaximised => numbers is [.., 1];
+    public int Width => free?[2] ?? UsualWidth;
+    public int Height => free?[3] ?? UsualHeight;
 
     /// <summary>A screen that is gone must not take the window along.</summary>
     internal void Apply()
     {
-        if (numbers is null) return;
+        if (free is not [var left, var top, var width, var height]) return;
         var isSeen = Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor =>
         {
             var corner = Raylib.GetMonitorPosition(monitor);
             var screen = new Rect(corner.X, corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-            return screen.Contains(new(numbers[0] + numbers[2] / 2f, numbers[1] + numbers[3] / 2f));
+            return screen.Contains(new(left + width / 2f, top + height / 2f));
         });
-        if (isSeen) Raylib.SetWindowPosition(numbers[0], numbers[1]);
-        if (WasMaximised) Raylib.MaximizeWindow();
+        if (isSeen) Raylib.SetWindowPosition(left, top);
+        if (mode == Mode.Maximised) Raylib.MaximizeWindow();
+        if (mode == Mode.FullScreen) Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Once a frame.</summary>
+    internal void Follow(bool isResized)
+    {
+        if (isResized) resized = Stopwatch.GetTimestamp();
+        else if (resized is { } since && Stopwatch.GetElapsedTime(since).TotalSeconds > SecondsToSettle) Note();
+    }
+
+    /// <summary>Before it fills the screen.</summary>
+    internal void Note()
+    {
+        resized = null;
+        mode = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? Mode.FullScreen
+            : Raylib.IsWindowMaximized() ? Mode.Maximised
+            : Mode.Free;
+        if (mode != Mode.Free || Raylib.IsWindowMinimized()) return;
+        var at = Raylib.GetWindowPosition();
+        free = [(int)at.X, (int)at.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()];
     }
 
     internal void Remember()
     {
-        var at = Raylib.GetWindowPosition();
-        var isMaximised = Raylib.IsWindowMaximized() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-        int[] now = isMaximised && numbers is not null
-            ? [.. numbers[..4], 1]
-            : [(int)at.X, (int)at.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), isMaximised ? 1 : 0];
+        Note();
+        if (free is null) return;
         try
         {
-            File.WriteAllText(file, string.Join(' ', now));
+            File.WriteAllText(file, string.Join(' ', [.. free, (int)mode]));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -8,14 +8,17 @@ public sealed class WindowTest : IDisposable
     // The window belongs to the whole process.
     private static readonly SemaphoreSlim Turn = new(1);
 
-    public WindowTest(Action<Node> build, int width = 1280, int height = 720)
+    /// <param name="place">Its size counts for more than the other two.</param>
+    public WindowTest(Action<Node> build, int width = 1280, int height = 720, WindowPlace? place = null)
     {
         Turn.Wait();
         try
         {
             VirtualDisplay.Ensure();
             Stage = new Stage(Clock, new Screen(), Assets.Find());
-            Window = new GameWindow(Stage, "Test", width, height) { KeepsPace = false };
+            Window = place is null
+                ? new GameWindow(Stage, "Test", width, height) { KeepsPace = false }
+                : new GameWindow(Stage, "Test", place) { KeepsPace = false };
         }
         catch
         {

@@ -30,6 +30,11 @@ public abstract class ViewController : Component
     /// <summary>What the model has to say would disturb now. It is shown as soon as this ends, or on the next screen.</summary>
     public virtual bool LetsPopupsWait => false;
 
+    /// <summary>Where the planet stands behind this screen; none leaves it where it was.</summary>
+    protected virtual GlobePlace? Sky => GlobePlace.Horizon;
+
+    internal GlobePlace? OwnSky => Sky;
+
     /// <summary>The model changed something by this name.</summary>
     public virtual void OnNotification(string name) { }
 

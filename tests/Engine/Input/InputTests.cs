@@ -164,6 +164,17 @@ public class InputTests
     }
 
     [Fact]
+    public void However_short_a_key_is_pressed_it_counts_for_a_step()
+    {
+        var steps = new List<bool>();
+        ui.Stage.Root.AddChild("probe").Add<Probe>().Stepping = probe => steps.Add(probe.Stage.Input.IsDown(Key.Left));
+        foreach (var isDown in new[] { true, false, true, false }) ui.Stage.Input.ReportKey(Key.Left, isDown);
+        ui.Hand.Wait(4 * Hand.FrameSeconds);
+
+        Assert.Equal([true, true, false, false], steps);
+    }
+
+    [Fact]
     public void A_slider_reaches_its_ends_and_tells_real_changes_only()
     {
         var slider = Place(Canvas, "slider", 100, 100, 200, 20).Add<Slider>();

@@ -16,6 +16,18 @@ public class LayoutTests
     }
 
     [Fact]
+    public void In_a_tall_window_the_field_hangs_at_the_top_and_the_foot_lies_below_it()
+    {
+        var screen = ui.Stage.Screen;
+        screen.Resize(1280, 1024);
+
+        Assert.Equal(new Rect(0, 304, 1280, 720), screen.Field);
+        Assert.Equal(new Rect(0, -171, 720, 576), screen.WindowInUnits);
+        Assert.Equal(new Vector2(0, 405), screen.ToUnits(Vector2.Zero));
+        Assert.Equal(new Vector2(1280, 1024), screen.ToPixels(new Vector2(720, -171)));
+    }
+
+    [Fact]
     public void Rectangles_follow_their_parent_at_once()
     {
         var panel = ui.Stage.Find("Canvas")!.AddChild("panel");
@@ -83,14 +95,16 @@ public class LayoutTests
         Assert.Equal(-text.Frame.Height, below.Frame.Position.Y);
     }
 
-    [Fact]
-    public void A_kept_canvas_takes_the_width_of_the_next_scene()
+    [Theory]
+    [InlineData(800, 800)]
+    [InlineData(500, 600)]
+    public void A_kept_canvas_takes_the_width_of_the_next_scene(float wanted, float width)
     {
         var kept = ui.Stage.Kept.AddChild("PopupCanvas").Add<Canvas>();
-        ui.Stage.Screen.WantedUnits = 800;
+        ui.Stage.Screen.WantedUnits = wanted;
         ui.Stage.Scenes.Load("Test");
         ui.Frame(0.01);
 
-        Assert.Equal(new Vector2(800, 450), kept.Frame.Size);
+        Assert.Equal(new Vector2(width, width / Screen.Aspect), kept.Frame.Size);
     }
 }

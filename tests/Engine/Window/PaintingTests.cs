@@ -12,6 +12,13 @@ public class PaintingTests
         protected override void Paint(Painter painter, float opacity) => Draws?.Invoke(painter);
     }
 
+    private sealed class Sight : Scenery
+    {
+        public bool IsNew { get; set; }
+        protected override bool LooksNew(View view) => IsNew;
+        protected override void Draw(View view) { }
+    }
+
     private sealed class Memory : Graphic
     {
         public bool Remembers { get; set; }
@@ -146,6 +153,34 @@ public class PaintingTests
             (behind, before) = (0, 0);
             ui.Stage.Interface.Paint(NoPainter.Instance);
             return (behind, before);
+        }
+    }
+
+    [Fact]
+    public void A_still_picture_is_not_drawn_again_until_something_in_it_or_in_space_is_new()
+    {
+        var (drawn, tint) = (0, Tint.White);
+        var count = (Tint _) => { drawn++; };
+        Sight sight = null!;
+        using var window = new WindowTest(root =>
+        {
+            root.AddChild("camera").Add<Camera>();
+            sight = root.AddChild("sight").Add<Sight>();
+            root.AddChild("sketch").Add<Sketch>().Draws = painter => painter.Draw(count, tint);
+        });
+
+        // A picture that is a second old is drawn anew, and a busy machine may take that long.
+        Assert.InRange(Drawn(), 0, 3);
+        tint = Tint.Black;
+        Assert.InRange(Drawn(), 1, 4);
+        sight.IsNew = true;
+        Assert.Equal(30, Drawn());
+
+        int Drawn()
+        {
+            drawn = 0;
+            for (var i = 0; i < 30; i++) window.Frame(Hand.FrameSeconds);
+            return drawn;
         }
     }
 

@@ -53,6 +53,36 @@ public class WindowInputTests
         Assert.Equal(["click 100 300", "click 100 300", "A", "a", "Control V", "back"], listener.Told);
     }
 
+    [Fact]
+    public void Full_screen_comes_back_and_F11_finds_the_old_size_behind_it()
+    {
+        var folder = Directory.CreateTempSubdirectory("oravine").FullName;
+        var file = Path.Combine(folder, "window");
+        File.WriteAllText(file, "40 30 900 500 0");
+        for (var start = 0; start < 2; start++)
+        {
+            using var first = new WindowTest(_ => { }, place: new WindowPlace(file));
+            if (start == 0) Do(first, "mousemove 300 200 key F11");
+            Assert.True(Becomes(first, new Vector2(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0))));
+        }
+
+        using (var last = new WindowTest(_ => { }, place: new WindowPlace(file)))
+        {
+            Do(last, "mousemove 300 200 key F11");
+            Assert.True(Becomes(last, new Vector2(900, 500)));
+        }
+
+        Assert.Equal("40 30 900 500 0", File.ReadAllText(file));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The display takes its time.</summary>
+    private static bool Becomes(WindowTest test, Vector2 size) => SpinWait.SpinUntil(() =>
+    {
+        test.Frame(Hand.FrameSeconds);
+        return test.Stage.Screen.Window == size;
+    }, TimeSpan.FromSeconds(10));
+
     private static void Do(WindowTest test, string events)
     {
         using var tool = Process.Start("xdotool", events);

@@ -22,12 +22,13 @@ public sealed class PlanetViewTests
             sky.MoveTo(GlobePlace.RightHalf, seconds: 0);
             Assert.True(SpinWait.SpinUntil(() => IsShown(window), TimeSpan.FromSeconds(30)));
 
-            Assert.InRange(Light(window, 700, 360), 60, 255);
+            var day = Light(window, 700, 360);
+            Assert.InRange(day, 60, 255);
             Assert.InRange(Light(window, 300, 360), 0, 40);
 
             sky.SunAngle += 180;
             window.Hand.Wait(0.1);
-            Assert.InRange(Light(window, 700, 360), 0, 40);
+            Assert.InRange(Light(window, 700, 360), 10, day / 2);
 
             sky.MoveTo(GlobePlace.Whole);
             window.Hand.Wait(1.1);

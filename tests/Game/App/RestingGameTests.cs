@@ -1,4 +1,5 @@
 using Oravine.Engine;
+using Oravine.Model;
 using Xunit;
 
 namespace Oravine.Game.Tests;
@@ -20,6 +21,44 @@ public sealed class RestingGameTests
         }
 
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void At_rest_a_picture_is_drawn_only_when_the_ground_has_moved()
+    {
+        var folder = Directory.CreateTempSubdirectory("oravine").FullName;
+        using (var window = new WindowTest(_ => { }))
+        {
+            var app = AppDelegate.Open(window.Stage, folder, language: "English");
+            window.Hand.Wait(0.1);
+            app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+            window.Stage.Scenes.Load(nameof(GameViewController));
+            Assert.True(SpinWait.SpinUntil(() => HasPlanet(window, app), TimeSpan.FromSeconds(60)));
+            var counter = window.Stage.Kept.AddChild("Counter").Add<Counter>();
+            window.Hand.Wait(3);
+
+            // It moves by twelve pixels a second.
+            Assert.InRange(DrawnIn(2), 30, 70);
+            app.Sky.MoveTo(GlobePlace.Whole, seconds: 0);
+            window.Hand.Wait(1);
+            Assert.InRange(DrawnIn(2), 1, 25);
+
+            int DrawnIn(double seconds)
+            {
+                counter.Drawn = 0;
+                window.Hand.Wait(seconds);
+                return counter.Drawn;
+            }
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class Counter : Scenery
+    {
+        public int Drawn { get; set; }
+        protected override bool LooksNew(View view) => false;
+        protected override void Draw(View view) => Drawn++;
     }
 
     /// <summary>What looks after the game now and then may allocate, so the middle one of many counts.</summary>

@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>How a planet looks at one moment, in plain numbers.</summary>
 public readonly record struct GlobeLook(PlanetLevels Levels)
 {
-    private const float SecondsForCloudsToGoRound = 250;
+    private const float SecondsForCloudsToGoRound = 1800;
 
     /// <summary>Turns the ground into view: x to the right, y up, z to the viewer.</summary>
     public Quaternion Turn { get; init; } = Quaternion.Identity;
@@ -25,6 +25,14 @@ public readonly record struct GlobeLook(PlanetLevels Levels)
 
     /// <summary>Of the air beyond the edge.</summary>
     public float GlowIntensity { get; init; } = 1;
+
+    /// <summary>How far the fastest thing on it moves until it looks like the other one, in radii.</summary>
+    public float WayTo(in GlobeLook other)
+    {
+        var turned = 2 * MathF.Min((Turn - other.Turn).Length(), (Turn + other.Turn).Length());
+        var drifted = MathF.Tau * MathF.Abs(MathF.IEEERemainder(CloudDrift - other.CloudDrift, 1));
+        return MathF.Max(MathF.Max(turned, drifted), Vector3.Distance(Sun, other.Sun));
+    }
 
     /// <summary>The turn that brings a place to the middle, north up. Degrees.</summary>
     public static Quaternion Facing(float longitude, float latitude) =>

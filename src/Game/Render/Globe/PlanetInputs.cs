@@ -4,16 +4,27 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
+/// <summary>What the shader calls the parts of an earlier picture.</summary>
+public sealed record KeptInputs(string Picture, string Frame, string Right, string Up, string Back)
+{
+    public static readonly KeptInputs
+        Before = new("before", "beforeFrame", "beforeRight", "beforeUp", "beforeBack"),
+        Now = new("now", "nowFrame", "nowRight", "nowUp", "nowBack");
+}
+
 /// <summary>Fills the inputs of the planet's shader, by the names that it knows them under.</summary>
 public static class PlanetInputs
 {
     // Without it the night side of a dead world would be a black hole in the sky.
-    private const float Starlight = 0.065f;
+    private const float Starlight = 0.095f;
 
-    private static readonly Vector3 FromStars = Vector3.Normalize(new Vector3(-0.75f, 0.5f, 0.35f));
+    // Along the ground rather than onto it, wherever one looks.
+    private static readonly Vector3 FromStars = Vector3.Normalize(new Vector3(-0.6f, 0.75f, 0.2f));
 
-    public static void Show(this Material material, in PlanetLevels levels)
+    /// <param name="isNight">Of the flat map; a globe has its own.</param>
+    public static void Show(this Material material, in PlanetLevels levels, bool isNight = false)
     {
+        material.Numbers["_Nighttime"] = isNight ? 1 : 0;
         material.Numbers["WaterLevel"] = (float)levels.WaterLevel;
         material.Numbers["BioOpacity"] = (float)levels.BioLevel;
         material.Numbers["BioSpread"] = (float)levels.BioSpread;
@@ -51,6 +62,20 @@ public static class PlanetInputs
         material.Show(look.Levels);
 
         Vector4 ToGround(Vector3 direction) => new(Vector3.Transform(direction, toGround), 0);
+    }
+
+    /// <summary>A picture that was drawn earlier, and where the directions of today's view lay in it.</summary>
+    public static void Show(this Material material, KeptInputs inputs, in GlobeLook look, in KeptGlobe kept)
+    {
+        var size = new Vector2(kept.Texture.Width, kept.Texture.Height);
+        material.Targets[inputs.Picture] = kept.Texture.Id;
+        material.Vectors[inputs.Frame] =
+            new(kept.Centre.X / size.X, 1 - kept.Centre.Y / size.Y, kept.Radius / size.X, kept.Radius / size.Y);
+
+        var turn = kept.Turn * Quaternion.Conjugate(look.Turn);
+        material.Vectors[inputs.Right] = new(Vector3.Transform(Vector3.UnitX, turn), 0);
+        material.Vectors[inputs.Up] = new(Vector3.Transform(Vector3.UnitY, turn), 0);
+        material.Vectors[inputs.Back] = new(Vector3.Transform(Vector3.UnitZ, turn), 0);
     }
 
     /// <summary>It circles above a plate and never sets.</summary>

@@ -8,17 +8,28 @@ namespace Oravine.Game;
 /// <param name="SunHeight">In degrees.</param>
 /// <param name="Dusk">How much darker everything is, from 0 to 1.</param>
 /// <param name="LeftDusk">And the left half alone.</param>
+/// <param name="LowerDusk">And the lower half.</param>
+/// <param name="Spin">How fast the ground goes round, in degrees a second.</param>
 public readonly record struct GlobePlace(
-    Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0)
+    Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0, float LowerDusk = 0, float Spin = 1)
 {
     /// <summary>Fills the right half, its bright edge runs down the middle.</summary>
     public static readonly GlobePlace RightHalf = new(new(1.5f, 0), 3, 8, SunHeight: 28);
 
     /// <summary>Whole on the right, beside a list.</summary>
-    public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f);
+    public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f, Spin: 0);
 
-    /// <summary>The ground seen from a low orbit, behind screens without a globe. A high sun smooths it.</summary>
-    public static readonly GlobePlace Horizon = new(new(-0.11f, -3.43f), 7.27f, -62, SunHeight: 55, Dusk: 0.6f);
+    /// <summary>In the middle, by itself: what one has made, seen from a step back.</summary>
+    public static readonly GlobePlace PlanetView = new(default, 1.5f, 8, SunHeight: 28, Spin: 10);
+
+    /// <summary>
+    /// The ground seen from a low orbit, behind screens without a globe. A high sun smooths it, and so near it would run away under the
+    /// texts if it turned faster.
+    /// </summary>
+    public static readonly GlobePlace Horizon = new(new(-0.11f, -3.43f), 7.27f, -62, SunHeight: 55, Dusk: 0.6f, Spin: 0.15f);
+
+    /// <summary>The same with a bright edge, for panels of the game screen whose texts lie on the ground below it.</summary>
+    public static readonly GlobePlace LowOrbit = Horizon with { Dusk = 0.3f, LowerDusk = 0.65f };
 
     /// <summary>On the way from this place to another one.</summary>
     public GlobePlace Towards(GlobePlace other, float part) => new(
@@ -27,5 +38,7 @@ public readonly record struct GlobePlace(
         float.Lerp(Latitude, other.Latitude, part),
         float.Lerp(SunHeight, other.SunHeight, part),
         float.Lerp(Dusk, other.Dusk, part),
-        float.Lerp(LeftDusk, other.LeftDusk, part));
+        float.Lerp(LeftDusk, other.LeftDusk, part),
+        float.Lerp(LowerDusk, other.LowerDusk, part),
+        other.Spin);
 }

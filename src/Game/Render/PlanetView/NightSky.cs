@@ -13,7 +13,7 @@ public static class NightSky
 
     public static Texture Paint(int width, int height)
     {
-        var sky = new Texture(width, height, new byte[width * height * 4], mipmaps: false);
+        var sky = new Texture(width, height, new byte[width * height * 4], mipmaps: false) { IsSharp = true };
         Parallel.For(0, height, y => PaintHaze(sky, y));
 
         var chance = new Random(1);

@@ -23,6 +23,7 @@ public sealed class PlanetView : Component
     private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
     private float moved = 1, secondsToMove = SecondsToMove;
     private float? longitudeWanted;
+    private PlayersTurn player = null!;
 
     public WorldSphere Globe { get; private set; } = null!;
 
@@ -45,12 +46,45 @@ public sealed class PlanetView : Component
         return view;
     }
 
-    /// <summary>Each scene begins at its own place; this is for panels that open on it.</summary>
+    /// <summary>
+    /// Each screen begins at its own place, its <c>Sky</c>; this is for panels that open on it. It takes the planet out of the player's hand.
+    /// </summary>
     public void MoveTo(GlobePlace wanted, float seconds = SecondsToMove)
     {
+        LetGo();
         (from, place, moved, secondsToMove) = (Place, wanted, 0, seconds);
         if (seconds <= 0) moved = 1;
+        if (longitudeWanted is null) Globe.RotationSpeed = wanted.Spin;
         Arrange();
+    }
+
+    /// <summary>The player takes the planet into his hand: it stands still until <see cref="LetGo"/>.</summary>
+    public void Hold()
+    {
+        longitudeWanted = null;
+        player.Hold();
+    }
+
+    /// <summary>View and zoom glide back to where the planet rests, and it spins on.</summary>
+    public void LetGo() => player.LetGo();
+
+    /// <summary>
+    /// How far a drag from one point of the canvas to another turns the planet, in degrees: so far that the ground stays under the
+    /// pointer, at every zoom.
+    /// </summary>
+    public GroundView TurnOf(Vector2 from, Vector2 to) => player.TurnOf(from, to);
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Hold();
+        player.Turn(TurnOf(from, to));
+    }
+
+    /// <summary>Nearer with each notch of the wheel. What lies under the pointer stays there.</summary>
+    public void Zoom(float notches, Vector2 at)
+    {
+        Hold();
+        player.Zoom(notches, at, Place);
     }
 
     /// <summary>Turns a place of the map to the viewer and holds it there, until the planet is let go with <see cref="Spin"/>.</summary>
@@ -76,6 +110,7 @@ public sealed class PlanetView : Component
         sun = InSpace<SunFlare>("Sun", 40, world);
         companion = InSpace<Companion>("Companion", 20, world);
         Globe = InSpace<WorldSphere>("WorldSphere", 0, world);
+        player = new PlayersTurn(Globe, camera);
         dusk = InSpace<Dusk>("Dusk", -5);
         Arrange();
         Stage.Scenes.Loaded += Follow;
@@ -89,6 +124,7 @@ public sealed class PlanetView : Component
         if (moved < 1) moved = Math.Min(1, moved + seconds / secondsToMove);
         SunAngle = MathF.IEEERemainder(SunAngle + SunSpeed * seconds, 360);
         Turn(seconds);
+        player.Step(seconds);
         Arrange();
         if (Game is { } game) Show(game);
     }
@@ -98,12 +134,10 @@ public sealed class PlanetView : Component
     private void Follow(string scene)
     {
         ShowsPlanet = true;
+        if (Stage.First<ViewController>() is not { OwnSky: { } wanted }) return;
         var isFirst = Stage.Time.Frames < 3;
-        var isOnGameScreen = scene == "GameViewController";
-        MoveTo(isOnGameScreen ? GlobePlace.RightHalf : GlobePlace.Horizon, isFirst ? 0 : SecondsToMove);
-
-        // So near, the ground would run away under the texts.
-        Spin(isOnGameScreen ? 1 : 0.15f);
+        longitudeWanted = null;
+        MoveTo(wanted, isFirst ? 0 : SecondsToMove);
     }
 
     private void Show(LMGame game)
@@ -126,12 +160,12 @@ public sealed class PlanetView : Component
 
     private void Arrange()
     {
-        var now = Place;
+        var now = player.On(Place);
         Globe.Node.Pose.Position = new Vector3(now.Position, 0);
         Globe.Resize(now.Scale);
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);
-        (dusk.Everywhere, dusk.Left) = (now.Dusk, now.LeftDusk);
+        (dusk.Everywhere, dusk.Left, dusk.Lower) = (now.Dusk, now.LeftDusk, now.LowerDusk);
     }
 
     private void Turn(float seconds)

@@ -17,11 +17,16 @@ public sealed class SaturnRings : Scenery
         (1.96f, 0.05f, 0.1f), (2.02f, 0.05f, 0.1f), (2.04f, 0.46f, 0.6f), (2.25f, 0.38f, 0.5f), (2.27f, 0, 0),
     ];
 
+    private Matrix4x4 shown;
+
     /// <summary>Before the planet or behind it.</summary>
     public bool IsNear { get; set; }
 
+    protected override bool LooksNew(View view) => shown != Node.Pose.ToWorld;
+
     protected override void Draw(View view)
     {
+        shown = Node.Pose.ToWorld;
         var middle = view.ToPixel(Node.Pose.InWorld);
         var radius = view.PixelsPerLength(Node.Pose.InWorld) * Vector3.TransformNormal(Vector3.UnitY, Node.Pose.ToWorld).Length() / 2;
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);

@@ -34,7 +34,14 @@ internal static class SkyBrush
     {
         var (from, to) = (Black(atLeft), Black(atRight));
         Raylib.DrawRectangleGradientEx(new Rectangle(left, 0, right - left, height), from, from, to, to);
-
-        static Raylib_cs.Color Black(float degree) => new(0, 0, 0, (int)(255 * degree));
     }
+
+    /// <summary>The same between two rows.</summary>
+    public static void ShadeDown(float top, float bottom, float width, float atTop, float atBottom)
+    {
+        var (from, to) = (Black(atTop), Black(atBottom));
+        Raylib.DrawRectangleGradientEx(new Rectangle(0, top, width, bottom - top), from, to, to, from);
+    }
+
+    private static Raylib_cs.Color Black(float degree) => new(0, 0, 0, (int)(255 * degree));
 }

@@ -7,11 +7,15 @@ namespace Oravine.Game;
 public sealed class Starfield : Scenery
 {
     private Texture? sky;
+    private Texture? shown;
     private Vector2 paintedFor;
+
+    protected override bool LooksNew(View view) => shown != sky || paintedFor != view.Window;
 
     protected override void Draw(View view)
     {
         if (paintedFor != view.Window) Paint(paintedFor = view.Window);
+        shown = sky;
         if (sky is not null) SkyBrush.Picture(sky, view.Window / 2, view.Window);
     }
 

@@ -7,18 +7,20 @@ namespace Oravine.Game;
 /// <summary>The sun itself, where it stands behind the planet and can be seen.</summary>
 public sealed class SunFlare : Scenery
 {
-    private const int Side = 1024;
+    // Its light would end at the radius, but farther out than the picture reaches nobody sees it.
+    private const int Radius = 512, Side = 640;
 
     // How far behind the planet it stands when it begins to show, and already a little earlier, when it is painted.
     private const float FirstSeen = 0.25f, Expected = 0.2f;
 
     // Of the window's height: how far from the middle it stands at 45 degrees, and how wide its glow reaches.
-    private const float Distance = 0.62f, Reach = 1.1f;
+    private const float Distance = 0.62f, Reach = 0.69f;
 
     private static readonly Vector3 Yellow = new(1, 0.988f, 0.875f), Red = new(1, 0.808f, 0.769f);
 
     private Texture? glow;
     private Vector3 paintedFor;
+    private (Texture? Glow, Vector2 Offset, float Strength) shown;
 
     /// <summary>Towards the sun: x to the right, y up, z to the viewer.</summary>
     public Vector3 Direction { get; set; }
@@ -28,22 +30,36 @@ public sealed class SunFlare : Scenery
 
     public static Vector3 ColourOver(string world) => WorldBundles.IsPlanetInBundle(world, LMWorldBundle.Trappist) ? Red : Yellow;
 
+    protected override bool LooksNew(View view)
+    {
+        if (IsExpected != (paintedFor != default)) return true;
+        if (!IsExpected) return false;
+        var (offset, strength) = Place(view);
+        return shown.Glow != glow || paintedFor != Colour || MathF.Abs(strength - shown.Strength) > 0.01f
+            || strength > 0 && Vector2.Distance(offset, shown.Offset) > view.LeastMove;
+    }
+
     protected override void Draw(View view)
     {
-        if (-Direction.Z < Expected)
+        if (!IsExpected)
         {
             LetGo();
             return;
         }
 
-        var seen = Math.Clamp((-Direction.Z - FirstSeen) / 0.2f, 0, 1);
         if (paintedFor != Colour) Paint(paintedFor = Colour);
-        if (seen == 0 || glow is null) return;
-        var offset = new Vector2(Direction.X, -Direction.Y) / -Direction.Z * Distance * view.Window.Y;
-        SkyBrush.Picture(glow, view.Window / 2 + offset, new Vector2(Reach * view.Window.Y), seen);
+        var (offset, strength) = Place(view);
+        shown = (glow, offset, strength);
+        if (strength > 0 && glow is not null) SkyBrush.Picture(glow, view.Window / 2 + offset, new Vector2(Reach * view.Window.Y), strength);
     }
 
     protected override void OnDestroyed() => LetGo();
+
+    private bool IsExpected => -Direction.Z >= Expected;
+
+    private (Vector2 Offset, float Strength) Place(View view) => (
+        new Vector2(Direction.X, -Direction.Y) / -Direction.Z * Distance * view.Window.Y,
+        Math.Clamp((-Direction.Z - FirstSeen) / 0.2f, 0, 1));
 
     private void LetGo()
     {
@@ -66,7 +82,7 @@ public sealed class SunFlare : Scenery
         for (var y = 0; y < Side; y++)
         for (var x = 0; x < Side; x++)
         {
-            var away = new Vector2(x + 0.5f - Side / 2, y + 0.5f - Side / 2) / (Side / 2);
+            var away = new Vector2(x + 0.5f - Side / 2, y + 0.5f - Side / 2) / Radius;
             var distance = away.Length();
             var edge = MathF.Pow(Math.Max(0, 1 - distance), 2);
             var light = edge * (0.2f * MathF.Exp(-distance * 4) + 1.4f * MathF.Exp(-distance * 30)

@@ -9,10 +9,9 @@ public sealed partial class WorldSphere : Scenery
 {
     private const float SecondsToAppear = 0.4f, SecondsBetweenLooks = 2;
 
-    private readonly record struct Spot(Vector2 Centre, float Radius, float Opacity, GlobeDetail Detail);
-
-    private readonly SparingTarget<Spot> target;
-    private Spot spot;
+    private readonly SparingGlobe globe = new();
+    private GlobeSpot shownSpot;
+    private GlobeLook shownLook;
     private WorldMaps? ground;
     private Task<PlanetMaps>? maps;
     private WorldTextures? plain, textures, next;
@@ -20,8 +19,6 @@ public sealed partial class WorldSphere : Scenery
     private IReadOnlyList<SiteLight>? shownSites;
     private float opacity;
     private int sent;
-
-    public WorldSphere() => target = new SparingTarget<Spot>(DrawSpot);
 
     public PlanetArt Art { get; set; } = null!;
     public string PlanetName { get; private set; } = "";
@@ -73,6 +70,19 @@ public sealed partial class WorldSphere : Scenery
         if (textures is not null) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
     }
 
+    protected override bool LooksNew(View view)
+    {
+        if (PlanetName == "") return false;
+        var isReady = maps is null && textures is not null && opacity >= 1 && shownSites == Sites && cityLights is { IsBusy: false };
+        if (!isReady || globe.IsInHaste) return true;
+        var (spot, look) = (SpotIn(view), Look());
+        return spot != shownSpot || look.Levels != shownLook.Levels || look.WayTo(shownLook) * spot.Radius >= view.LeastMove
+            || look.PlateTurn is { } turn && MathF.Abs(turn - (shownLook.PlateTurn ?? 0)) / Sphere.Degrees * spot.Radius >= view.LeastMove;
+    }
+
+    protected override bool HidesAllBehind(View view) =>
+        textures is not null && opacity >= 1 && !FlatPlanetEnabled && SpotIn(view).Fills(view.Window);
+
     protected override void Draw(View view)
     {
         if (PlanetName == "") return;
@@ -82,24 +92,25 @@ public sealed partial class WorldSphere : Scenery
         if (Art.Painter is not { } painter) return;
         TakeMaps(Art.Shared!);
 
-        var middle = Node.Pose.InWorld;
-        var centre = view.ToPixel(middle);
-        var radius = view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2;
-        if (opacity < 1) painter.Draw(Look(), plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)), centre, radius, GlobeDetail.Low);
+        (shownSpot, shownLook) = (SpotIn(view), Look());
+        if (opacity < 1)
+            painter.Draw(shownLook, plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)), shownSpot.Centre, shownSpot.Radius, GlobeDetail.Low);
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
-        spot = new Spot(centre, radius, opacity, Detail ?? Art.Detail);
-        target.Draw(view, spot);
+        globe.Draw(view, painter, shownLook, world, shownSpot, opacity);
     }
 
     protected override void OnDestroyed()
     {
         Forget();
-        target.Dispose();
+        globe.Dispose();
     }
 
-    private void DrawSpot(float sharpness) =>
-        Art.Painter!.Draw(Look(), textures!, spot.Centre * sharpness, spot.Radius * sharpness, spot.Detail, spot.Opacity);
+    private GlobeSpot SpotIn(View view)
+    {
+        var middle = Node.Pose.InWorld;
+        return new GlobeSpot(view.ToPixel(middle), view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2, Detail ?? Art.Detail);
+    }
 
     private GlobeLook Look() => new(Levels)
     {

@@ -17,11 +17,9 @@ public sealed class BiospherePanel : PlanetPanel
     private LZIdoveism? chosen;
     private Node? worksheet;
 
-    public override GlobePlace Place => GlobePlace.Horizon;
+    public override GlobePlace Place => GlobePlace.LowOrbit;
 
     // So near, the ground would run away under the texts.
-    public override float Spin => 0.15f;
-
     /// <summary>A world with a single biomass has nothing to show here.</summary>
     public static Popup? WhyNot(LMGame game) => game.IsUsingBiospheres ? null : new Popup(
         StringForKey("Biospheres Not Supported"),

@@ -14,8 +14,6 @@ public sealed class CollectPanel : PlanetPanel
     private static readonly Tint Dark = new(0.55f, 0.55f, 0.55f);
 
     public override GlobePlace Place => GlobePlace.RightHalf;
-    public override float Spin => 1;
-
     private static WorldPurses Purses => App.Services.Purses;
 
     protected override void Build()

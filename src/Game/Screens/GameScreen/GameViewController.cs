@@ -41,7 +41,6 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         EndPanel();
         Enter(GameState.Rest, TransitionSpeed);
         App.Sky.MoveTo(GlobePlace.RightHalf);
-        App.Sky.Spin();
         SayGoodLuck();
         PointTheWay();
     }
@@ -102,6 +101,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Planet = Game;
     }
 
+    protected override GlobePlace? Sky => GlobePlace.RightHalf;
+
     protected override void OnStarted()
     {
         Planet.HasStarted = true;
@@ -154,7 +155,6 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         place.SendToBack();
         panel = place.Add(rule.Make());
         App.Sky.MoveTo(panel.Place, seconds > 0 ? 1 : 0);
-        App.Sky.Spin(panel.Spin);
         panel.Open(this, PanelTop, seconds);
         Hold(seconds * 1.5f);
     }

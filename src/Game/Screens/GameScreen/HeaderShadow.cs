@@ -13,6 +13,8 @@ internal sealed class HeaderShadow : Scenery
 
     protected override void OnCreated() => Node.Pose.Position = new Vector3(0, 0, BeforePlanets);
 
+    protected override bool LooksNew(View view) => false;
+
     protected override void Draw(View view)
     {
         var unit = Stage.Screen.PixelsPerUnit;

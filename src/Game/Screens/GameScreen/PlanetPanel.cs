@@ -17,9 +17,6 @@ public abstract class PlanetPanel : Component
     /// <summary>Where the planet stands meanwhile.</summary>
     public virtual GlobePlace Place => GlobePlace.Whole;
 
-    /// <summary>In degrees a second.</summary>
-    public virtual float Spin => 0;
-
     public void Open(GameViewController screen, float top, float seconds)
     {
         (Screen, Top) = (screen, top);

@@ -16,8 +16,6 @@ public sealed class GovernorsPanel : PlanetPanel
     private float left;
 
     public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = Dim };
-    public override float Spin => 1;
-
     private LMGovernorRoster Roster => Game.Surroundings.Account.GovernorRoster;
 
     protected override void Build()

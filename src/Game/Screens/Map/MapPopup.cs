@@ -8,6 +8,7 @@ public sealed class MapPopup : LMPopup
 {
     private const float Margin = 10, BarHeight = 30, SignSide = 30, IconSide = 18, FadeSeconds = 0.5f;
 
+    private GameMap map = null!;
     private Node markers = null!;
     private TRButton close = null!;
     private float nextSign = 2;
@@ -36,11 +37,12 @@ public sealed class MapPopup : LMPopup
     private void AddMap(float width, float height)
     {
         var app = AppDelegate.Instance;
-        var map = PopupView.AddChild("Map");
-        UIKit.SetToRect(0, BarHeight, width, height, map);
-        map.Add<GameMap>().Show(app.CurrentGame!, app.Sky.Globe);
+        var place = PopupView.AddChild("Map");
+        UIKit.SetToRect(0, BarHeight, width, height, place);
+        map = place.Add<GameMap>();
+        map.Show(app.CurrentGame!, app.Sky.Globe);
 
-        markers = map.AddChild("Markers");
+        markers = place.AddChild("Markers");
         UIKit.SetToRect(0, 0, width, height, markers);
         SiteMarkers.Add(app.CurrentGame!, markers);
     }
@@ -54,6 +56,7 @@ public sealed class MapPopup : LMPopup
         UIKit.AddImage(0, BarHeight - 0.75f, width, 0.75f, TitleBar).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
 
         AddSwitch("Icon_Outpost", "Icon_Outpost_Outline", isOn: true, ShowMarkers, FadeSeconds);
+        AddSwitch("Icon_Moon", "Icon_Moon_Outline", isOn: false, isNight => map.IsNight = isNight);
         close = UIKit.AddButton(width - SignSide - 2, 0, SignSide, SignSide, TitleBar);
         Lettering.Sign.SetOn(close.Label!);
         close.Text = "X";

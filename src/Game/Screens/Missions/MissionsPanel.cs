@@ -13,8 +13,6 @@ public sealed class MissionsPanel : PlanetPanel
     private bool wasComplete;
 
     public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = 0.78f };
-    public override float Spin => 1;
-
     /// <summary>What was reached meanwhile is told of as such.</summary>
     public override void Refresh()
     {

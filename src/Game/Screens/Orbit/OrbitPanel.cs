@@ -12,10 +12,7 @@ public sealed class OrbitPanel : PlanetPanel, LMTableViewDelegate
     private Node side = null!;
     private OrbitInfo? info;
 
-    public override GlobePlace Place => GlobePlace.Horizon;
-
-    /// <summary>So near, the ground would run away under the texts.</summary>
-    public override float Spin => 0.15f;
+    public override GlobePlace Place => GlobePlace.LowOrbit;
 
     public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {

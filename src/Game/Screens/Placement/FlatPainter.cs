@@ -18,11 +18,11 @@ internal sealed class FlatPainter : IDisposable
 
     /// <param name="part">Of the map, from its lower left corner.</param>
     /// <param name="size">In pixels.</param>
-    public Texture? Paint(Assets assets, PlanetLevels levels, WorldTextures world, SharedMaps shared, Rect part, Vector2 size)
+    public Texture? Paint(Assets assets, PlanetLevels levels, WorldTextures world, SharedMaps shared, Rect part, Vector2 size, bool isNight)
     {
         shaders ??= new CardShaders(assets);
         if (shaders.Find(material.Shader) is not { } shader) return null;
-        material.Show(levels);
+        material.Show(levels, isNight);
         material.Show(world, shared);
         material.Vectors["part"] = new(part.X, part.Y, part.Width, part.Height);
 

@@ -17,9 +17,20 @@ public sealed class GameMap : Component
     private LMGame game = null!;
     private WorldSphere globe = null!;
     private Rect part;
-    private (Vector2 Size, PlanetLevels Levels, Texture Lights)? painted;
+    private (Vector2 Size, PlanetLevels Levels, Texture Lights, bool IsNight)? painted;
 
     public Image Picture { get; private set; } = null!;
+
+    /// <summary>Only towns and roads shine.</summary>
+    public bool IsNight
+    {
+        get;
+        set
+        {
+            field = value;
+            Look();
+        }
+    }
 
     /// <param name="shownPart">In fractions of the map from its lower left corner.</param>
     public void Show(LMGame shownGame, WorldSphere shownGlobe, Rect? shownPart = null)
@@ -38,9 +49,9 @@ public sealed class GameMap : Component
 
         var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var levels = GameLook.LevelsOf(game);
-        if (painted is { } last && last.Lights == world.Lights && size.X <= last.Size.X + 1 && !HasChanged(last.Levels, levels)) return;
-        painted = (size, levels, world.Lights);
-        Picture.Texture = painter.Paint(Stage.Assets, levels, world, shared, part, size);
+        if (painted is { } last && last.IsNight == IsNight && last.Lights == world.Lights && size.X <= last.Size.X + 1 && !HasChanged(last.Levels, levels)) return;
+        painted = (size, levels, world.Lights, IsNight);
+        Picture.Texture = painter.Paint(Stage.Assets, levels, world, shared, part, size, IsNight);
     }
 
     private static bool HasChanged(PlanetLevels before, PlanetLevels now) =>

@@ -13,8 +13,6 @@ public sealed class ResearchPanel : PlanetPanel
     private ResearchListTableViewController technologies = null!;
 
     public override GlobePlace Place => GlobePlace.RightHalf;
-    public override float Spin => 1;
-
     public override void OnNotification(string name)
     {
         if (name == LMConstants.LMNotificationResearchChanged && Game.TutorialStep == TutorialStep.ResearchBegun) OfferCulture();

@@ -23,6 +23,7 @@ internal sealed partial class Frost : Graphic
     private RenderTexture2D[] sheets = [];
     private Vector2 size;
     private double nextLook;
+    private Action<Tint>? lay;
 
     /// <summary>What it remembers covers everything until it looks again.</summary>
     protected override bool HidesAllBehind => Stage.Time.Now < nextLook && size == Stage.Screen.Window;
@@ -32,7 +33,7 @@ internal sealed partial class Frost : Graphic
 
     protected override void Paint(Painter painter, float opacity)
     {
-        if (painter is not CardPainter) return;
+        if (!GameWindow.IsHere) return;
         var (isOverOthers, isUnderOthers) = Neighbours();
         if (isOverOthers && isUnderOthers)
         {
@@ -40,17 +41,19 @@ internal sealed partial class Frost : Graphic
             return;
         }
 
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.DisableColorBlend();
+        var light = isOverOthers ? LightLeftOverOthers : LightLeft;
+        painter.Draw(lay ??= Lay, new Tint(light, light, light, opacity));
+    }
 
-        // Whatever was cut before: the panel that comes next sets the painter's cut anew.
-        Rlgl.DisableScissorTest();
+    private void Lay(Tint tint)
+    {
+        Rlgl.DisableColorBlend();
         if (size != Stage.Screen.Window) Prepare();
         if (Stage.Time.Now >= nextLook) Look();
-        if (opacity < 1) Rlgl.EnableColorBlend();
+        if (tint.A < 1) Rlgl.EnableColorBlend();
 
-        var shade = (byte)(255 * (isOverOthers ? LightLeftOverOthers : LightLeft) * opacity);
-        Draw(sheets[1], size, new Color(shade, shade, shade, (byte)(255 * opacity)));
+        var shade = (byte)(255 * tint.R * tint.A);
+        Draw(sheets[1], size, new Color(shade, shade, shade, (byte)(255 * tint.A)));
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }

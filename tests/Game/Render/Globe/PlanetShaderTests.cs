@@ -55,6 +55,19 @@ public class PlanetShaderTests
     }
 
     [Fact]
+    public void By_night_a_planet_without_air_still_shows_its_ground_and_a_thin_bright_edge()
+    {
+        var look = new GlobeLook(WorldPreset.StartOf("Moon")) { Sun = -Vector3.UnitZ };
+        using var seen = Draw(painter => painter.Draw(look, Stone, new(320, 180), 100, GlobeDetail.High));
+
+        var ground = seen.GetPixel(320, 180).Blue;
+        Assert.InRange(ground, 12, 80);
+        foreach (var (x, y) in new[] { (222, 180), (320, 82), (417, 180) })
+            Assert.InRange(seen.GetPixel(x, y).Blue, ground * 1.3, 255);
+        Assert.Equal(0, seen.GetPixel(210, 180).Blue);
+    }
+
+    [Fact]
     public void The_sun_never_sets_on_a_flat_planet_and_it_can_be_turned_aside()
     {
         var look = new GlobeLook(Levels with { CloudLevel = 0 }) { Sun = -Vector3.UnitZ };

@@ -8,6 +8,9 @@ public sealed class CityLightsRenderer(Lamps streets)
     private int latestRequestID;
     private Task<Texture?>? newest;
 
+    /// <summary>Something is being painted or waits to be shown.</summary>
+    public bool IsBusy => newest is not null;
+
     /// <summary>Call it whenever settlements appear, vanish or grow. The worker reads only this list, never the game.</summary>
     public void Refresh(IReadOnlyList<SiteLight> sites, float planetScale)
     {

@@ -15,8 +15,6 @@ public sealed class CulturePanel : PlanetPanel
     private VictoryCard victory = null!;
 
     public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = 0.67f };
-    public override float Spin => 1;
-
     protected override void Build()
     {
         var height = Node.Height() - Top;

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Model;
+using SkiaSharp;
+
+namespace Oravine.Game.Tests;
+
+public class KeptPictureTests
+{
+    private const int Columns = 64, Rows = 32;
+    private static readonly GlobeSpot Spot = new(new(320, 180), 150, GlobeDetail.High);
+
+    private sealed class Sketch : Scenery
+    {
+        public Action<View>? Draws { get; set; }
+        protected override void Draw(View view) => Draws?.Invoke(view);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(25f)]
+    public void Turned_on_it_shows_what_the_planet_itself_would_show(float? plateTurn)
+    {
+        var before = new GlobeLook(WorldPreset.StartOf("Moon")) { Sun = GlobeLook.SunFrom(-20, 10), PlateTurn = plateTurn };
+        var now = before with { Turn = GlobeLook.Facing(2, 1) };
+
+        using var direct = Seen((_, painter, world) => painter.Draw(now, world, Spot.Centre, Spot.Radius, Spot.Detail));
+        using var kept = Seen((view, painter, world) =>
+        {
+            using var picture = new KeptPicture();
+            picture.Begin(view, before with { PlateTurn = plateTurn is null ? null : 0 }, Spot, sharpness: 1, margin: 40);
+            for (var strip = 0; strip < 4; strip++) picture.Draw(painter, world, strip / 4f, (strip + 1) / 4f);
+            painter.Kept.Draw(now, picture.Globe, picture.Globe, 0.5f, Spot.Centre, Spot.Radius, opacity: 1);
+        });
+        using var old = Seen((_, painter, world) => painter.Draw(before, world, Spot.Centre, Spot.Radius, Spot.Detail));
+
+        Assert.InRange(Difference(direct, kept), 0, Difference(direct, old) / 4);
+        Assert.InRange(Difference(direct, old), 5, 255);
+    }
+
+    /// <summary>The mean over all that the planet covers.</summary>
+    private static double Difference(SKBitmap one, SKBitmap other)
+    {
+        var (sum, count) = (0, 0);
+        for (var y = 30; y < 330; y++)
+        for (var x = 170; x < 470; x++, count++) sum += Math.Abs(one.GetPixel(x, y).Green - other.GetPixel(x, y).Green);
+        return (double)sum / count;
+    }
+
+    private static SKBitmap Seen(Action<View, GlobePainter, WorldTextures> draws)
+    {
+        GlobePainter? painter = null;
+        using var test = new WindowTest(root =>
+        {
+            painter = new GlobePainter(SharedMaps.Plain, root.Stage.Assets);
+            var world = new WorldTextures(Stripes());
+            root.AddChild("camera").Add<Camera>();
+            root.AddChild("globe").Add<Sketch>().Draws = view => draws(view, painter, world);
+        }, 640, 360);
+        using var image = test.Window.Photograph();
+        painter!.Dispose();
+        return SKBitmap.FromImage(image);
+    }
+
+    /// <summary>Dark and bright ground from pole to pole, with which every turn is seen.</summary>
+    private static PlanetMaps Stripes()
+    {
+        var (colour, slopes) = (new byte[Columns * Rows * 4], new byte[Columns * Rows * 4]);
+        for (var i = 0; i < colour.Length; i += 4)
+        {
+            colour.AsSpan(i, 3).Fill((byte)(i / 4 % 4 < 2 ? 60 : 200));
+            slopes.AsSpan(i, 3).Fill(128);
+        }
+
+        return new PlanetMaps(Columns, Rows, colour, slopes);
+    }
+}
