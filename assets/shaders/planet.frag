@@ -87,7 +87,7 @@ uniform sampler2D rippleTile;  // slopes, calm
 uniform sampler2D cloudMap;    // thin clouds, closed deck
 uniform sampler2D climateMap;  // humidity, order of freezing
 uniform sampler2D _CityStaticMap; // lamps, how near the middle of a town is, and the natives' fires
-uniform sampler2D _Highways;      // 0 is route, 1 is none
+uniform sampler2D _Highways;      // 1 is none, half is road, 0 a lamp beside it
 
 uniform float WaterLevel;
 uniform float BioOpacity;
@@ -353,7 +353,8 @@ void main()
     // Towns, each brightest in its middle, and the roads between them
     vec3 town = textureLod(_CityStaticMap, uv, sharedLevel).rgb;
     float road = 1.0 - textureLod(_Highways, uv, sharedLevel).r;
-    float lamps = 3.2 * town.r * town.r + 0.9 * square(square(square(town.g))) + 0.035 * road;
+    float lamps = 3.2 * town.r * town.r + 0.9 * square(square(square(town.g)))
+        + 0.07 * road + 0.6 * square(square(road));
     vec3 fires = 5.0 * town.b * town.b * vec3(1.0, 0.22, 0.03);
     shown += ((0.25 + 0.75 * _CitiesColor.rgb * _CitiesColor.rgb) * lamps + fires) * (0.5 + fine.tone)
         * dark * (1.0 - wet) * (1.0 - 0.85 * clouds);

@@ -47,6 +47,10 @@ public sealed class Texture(int width, int height, byte[] pixels, bool repeats =
 
     /// <summary>Nobody reads its pixels or changes them: they go as soon as the card has them, and last as long as its window.</summary>
     public bool IsOnlyDrawn { get; set; }
+
+    /// <summary>One byte a pixel instead of four, which shaders read as red: large maps of a single thing reach the card within a frame.</summary>
+    public bool IsGrey { get; init; }
+
     public bool Repeats => repeats;
 
     /// <summary>Laid pixel on pixel, which is cheaper where nothing lies between them.</summary>

@@ -19,6 +19,7 @@ public sealed class Input
     private (Vector2 At, long Tree, long Frames) hoverAsked;
     private Vector2 pixel = new(-1);
     private Press? press;
+    private TimeSpan lastReport;
 
     internal Input(Stage stage)
     {
@@ -30,6 +31,9 @@ public sealed class Input
     /// <summary>In canvas units.</summary>
     public Vector2 Pointer { get; private set; } = new(-1000);
     public bool IsPressed => press is not null;
+
+    /// <summary>For how long the player's hand has lain still.</summary>
+    public TimeSpan Rest => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastReport;
 
     /// <summary>What gets typed text.</summary>
     public IHearsKeys? Focus { get; private set; }
@@ -63,6 +67,7 @@ public sealed class Input
     {
         foreach (ref var presses in struck.AsSpan()) presses = Math.Max(0, presses - 1);
         var count = reports.Count;
+        if (count > 0) lastReport = stage.Clock.Running;
         do
         {
             Guard(dropLostFocus);

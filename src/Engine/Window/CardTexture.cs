@@ -14,15 +14,17 @@ public sealed unsafe class CardTexture : IDisposable
     private readonly int window = Window;
     private readonly int width;
     private readonly int height;
+    private readonly PixelFormat format;
     private int version;
     private bool hasMipmaps;
 
-    private CardTexture(int width, int height, byte[] pixels, int version)
+    private CardTexture(int width, int height, byte[] pixels, int version, bool isGrey = false)
     {
+        format = isGrey ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
         this.width = width;
         this.height = height;
         this.version = version;
-        fixed (byte* data = pixels) Id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* data = pixels) Id = Rlgl.LoadTexture(data, width, height, format, 1);
     }
 
     public uint Id { get; }
@@ -50,7 +52,7 @@ public sealed unsafe class CardTexture : IDisposable
         var card = Current(texture.OnCard);
         if (card is null)
         {
-            texture.OnCard = card = new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version);
+            texture.OnCard = card = new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version, texture.IsGrey);
             card.Set(Rlgl.TEXTURE_MIN_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
             card.Set(Rlgl.TEXTURE_MAG_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
 
@@ -108,7 +110,7 @@ public sealed unsafe class CardTexture : IDisposable
         // What was drawn with the old pixels but waits in the batch.
         Rlgl.DrawRenderBatchActive();
         fixed (byte* data = pixels)
-            Rlgl.UpdateTexture(Id, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+            Rlgl.UpdateTexture(Id, 0, 0, width, height, format, data);
         if (hasMipmaps) MakeMipmaps();
     }
 
@@ -123,7 +125,7 @@ public sealed unsafe class CardTexture : IDisposable
     private void MakeMipmaps()
     {
         int levels;
-        Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.GenTextureMipmaps(Id, width, height, format, &levels);
     }
 
     private void Set(int parameter, int value) => Rlgl.TextureParameters(Id, parameter, value);

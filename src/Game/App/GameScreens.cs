@@ -10,6 +10,7 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
 
     public string ActiveScene => stage.Scenes.Active;
     public bool IsPopupOpen => stage.IsPopupOpen();
+    public bool MaySomethingHappen => WaitingPopups.IsAtHisPlanet(stage) && !WaitingPopups.MustWait(stage);
 
     public void Show(Popup popup) => Waiting.Show(popup, null);
     public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null);

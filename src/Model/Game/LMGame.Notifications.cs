@@ -12,7 +12,7 @@ public sealed partial class LMGame
     public void AddHistoryEntry(string title, string message) => History.Add(Entry(title, message, iconName: null));
 
     /// <summary>Takes texts in the player's language. The event log keeps them whether a popup shows them or not.</summary>
-    /// <param name="waits">Opens behind whatever the player is told of at the same time.</param>
+    /// <param name="waits">Comes after whatever the player is told of at the same time.</param>
     public void AddNotificationPopup(
         string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup,
         bool waits = false)

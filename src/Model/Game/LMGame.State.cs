@@ -28,7 +28,7 @@ public sealed partial class LMGame
         set => PausedBase = value;
     }
 
-    /// <summary>May be called from the thread that looks for the routes' ways; the next tick takes them out.</summary>
+    /// <summary>The others forget it with the next tick. May be called from any thread.</summary>
     public void RemoveCityFromTradeRoutes(string cityId) => removeCitiesFromTradeRoutes.Enqueue(cityId);
 
     /// <summary>Finishes what should have been finished before the game was left.</summary>

@@ -18,15 +18,15 @@ internal static class AdviceEvents
         (Always,
             "You can change the timeframe of the Stats screen! Tap the per-minute figure at the bottom of a panel, and it counts by the hour, and "
             + "then by the day.\n\nWhere something moves by less than one a minute, the screen takes the longer timeframe by itself."),
-        (NotYet,
+        (NotYet, // the control panel and its main menu
             "Why stop at one world? You can play several at the same time! Tap the planet's name in the header to open the Control Panel, choose "
             + "Main Menu, and start another game.\n\nThe Switch Games button of the Control Panel then takes you from one world to the next."),
-        (NotYet,
+        (NotYet, // the event log
             "Dismissed a popup before you could read it? It isn't lost! Every random event and every notification is kept in the Log.\n\nTo open it, "
             + "tap the Scroll button in View Planet mode."),
         (Always,
             "Not sure what to do next? Tap the Priority line of the main screen! It shows your current missions, and what each of them still needs."),
-        (NotYet,
+        (NotYet, // photos in the planet view
             "There are buttons with 'camera' icons at various places. They take and share pictures of your world, hide the interface, and lay all "
             + "kinds of facts about the planet over the picture."),
         (Always,
@@ -42,7 +42,7 @@ internal static class AdviceEvents
         (game => game.Independence <= 0.2,
             "Victory in Oravine is achieved by declaring independence from Earth. Spend your Culture Points in the top section of the Culture "
             + "screen: with 20 of them, and with your faction's own goal achieved, you win the game!"),
-        (NotYet,
+        (NotYet, // the control panel
             "You can pause the game at any time, in the Control Panel or with the Pause button in View Planet mode. It costs nothing, and there is "
             + "no limit: your world will wait for you."),
     ];
@@ -58,7 +58,7 @@ internal static class AdviceEvents
 
     private static bool Always(LMGame game) => true;
 
-    /// <summary>For tips on screens that are still to be built.</summary>
+    /// <summary>For tips on what is still to be built.</summary>
     private static bool NotYet(LMGame game) => false;
 
     private static int HackerCopies(LMGame game)

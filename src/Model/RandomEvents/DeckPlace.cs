@@ -24,9 +24,6 @@ public sealed record DeckPlace(Func<LMGame, int> Copies)
     public static DeckPlace World(string name, int copies, int onExpert) =>
         new(game => game.PlanetName != name ? 0 : IsExpert(game) ? onExpert : copies);
 
-    /// <summary>In no deck yet.</summary>
-    public static DeckPlace None { get; } = new(_ => 0);
-
     public static DeckPlace Of(LMFaction faction) => new(game => game.FactionID == faction ? 1 : 0);
 
     public static DeckPlace On(int month, int day) => new(_ => 0) { Holiday = (month, day) };

@@ -20,9 +20,7 @@ internal static class DisasterEvents
         new("disasterRisingCrimeRate", DeckPlace.Usual(onExpert: 3), Crime),
         new("disasterTerroristDestroysFacility", DeckPlace.Usual(onExpert: 3), TerroristAttack.Draw),
         new("disasterVolcanicEruption", DeckPlace.Usual(), Eruption),
-
-        // Joins all decks, and those of experts twice, once a mission against it can be planned.
-        new("disasterWorldkillerDetected", DeckPlace.None, Asteroid),
+        new("disasterWorldkillerDetected", DeckPlace.Usual(onExpert: 2), Asteroid),
     ];
 
     private const int CrimeAchievement = 2;

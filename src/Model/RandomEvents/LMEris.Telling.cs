@@ -34,6 +34,8 @@ public sealed partial class LMEris
             Size = happening.IsLarge ? LongStory : isNews ? News : null,
             ClosesBeside = isNews,
             Waits = waits,
+            ShowsPlanet = true,
+            IsGoodNews = happening.Gain != default,
         };
 
         open.Add(popup);
@@ -69,7 +71,13 @@ public sealed partial class LMEris
 
         Note(game, question, answer, aftermath);
         if (aftermath is not null)
-            game.Surroundings.Screens.Show(new Popup(aftermath.Title, aftermath.Text, game.FactionIcon(), null, new PopupButton(StringForKey("Ok"))));
+        {
+            game.Surroundings.Screens.Show(new Popup(aftermath.Title, aftermath.Text, game.FactionIcon(), null, new PopupButton(StringForKey("Ok")))
+            {
+                ShowsPlanet = true,
+            });
+        }
+
         game.SaveGame();
     }
 

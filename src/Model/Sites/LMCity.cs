@@ -35,6 +35,7 @@ public partial class LMCity : LMSite
     public void Remove(LMGame game)
     {
         game.Cities.Remove(this);
+        game.RemoveCityFromTradeRoutes(SiteID);
         game.Orbit.CheckElevator(game);
     }
 

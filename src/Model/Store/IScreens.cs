@@ -21,8 +21,17 @@ public sealed record Popup(
     /// <summary>Whether a tap beside it closes it without an answer.</summary>
     public bool ClosesBeside { get; init; } = true;
 
-    /// <summary>Opens behind all that stand open. What the player has just asked for comes at once.</summary>
+    /// <summary>
+    /// Comes when the player watches his planet, nothing else is left to be read and his hand lies still. What he has just
+    /// asked for comes at once.
+    /// </summary>
     public bool Waits { get; init; }
+
+    /// <summary>The player has got something.</summary>
+    public bool IsGoodNews { get; init; }
+
+    /// <summary>Its sign stands before the planet.</summary>
+    public bool ShowsPlanet { get; init; }
 }
 
 /// <summary>What goods need of the screen.</summary>

@@ -18,6 +18,13 @@ public sealed partial class LMGame
         WorldkillerTimer.StartCountdown();
     }
 
+    /// <summary>After an absence both countdowns may be over. Then the one that ended first decides.</summary>
+    private void RunAsteroid(int ticks)
+    {
+        TRCountdown[] countdowns = [WorldkillerRescueTimer, WorldkillerTimer];
+        foreach (var countdown in countdowns.OrderBy(countdown => countdown.SecondsLeft())) countdown.IncrementWithCount(ticks);
+    }
+
     /// <summary>The mission under way reaches the asteroid. After a failure there may be time for another.</summary>
     /// <param name="completionBlock">Runs once the player has read how it ended.</param>
     public void WorldkillerRescueMission(Action? completionBlock = null)
@@ -38,16 +45,16 @@ public sealed partial class LMGame
     public void WorldkillerAvoided(Action? completionBlock = null)
     {
         this.RewardAchievement(AvertedAchievement);
+        Surroundings.Events.LogCustom("Asteroid Averted", new() { ["Seconds Left"] = WorldkillerTimer.SecondsLeft() });
+        WorldkillersCompleted++;
+        EndWorldkiller();
         Tell(StringForKey("Asteroid Averted"),
             StringForKey("Through quick and decisive action, the expertise of your engineers, and a little bit of luck, the asteroid "
                 + "approaching %@ was successfully averted!", LocalizedPlanetName()),
             "Icon_Satellites", completionBlock);
-        Surroundings.Events.LogCustom("Asteroid Averted", new() { ["Seconds Left"] = WorldkillerTimer.SecondsLeft() });
-
-        WorldkillersCompleted++;
-        EndWorldkiller();
     }
 
+    /// <summary>Before the player is told: the planner closes with it, and what stood there already would close, too.</summary>
     private void EndWorldkiller()
     {
         WorldkillerTimer.StopCountdown();
@@ -57,5 +64,6 @@ public sealed partial class LMGame
 
     /// <summary>A popup that waits for the player.</summary>
     private void Tell(string title, string text, string icon, Action? then = null) =>
-        Surroundings.Notices.Show(new Popup(title, text, icon, null, new PopupButton(StringForKey("Ok"), then)), isTinted: true);
+        Surroundings.Notices.Show(
+            new Popup(title, text, icon, null, new PopupButton(StringForKey("Ok"), then)) { ClosesBeside = false }, isTinted: true);
 }

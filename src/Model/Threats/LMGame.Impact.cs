@@ -50,6 +50,7 @@ public sealed partial class LMGame
             + "aftermath, a total of %@ people were killed.",
             LocalizedPlanetName(), NumberText.Of(citiesLost + outpostsLost), NumberText.Of(facilitiesLost),
             LMConstants.LMFormatPopulation(killed));
+        EndWorldkiller();
         Tell(title, text, "Icon_Satellites");
         AddNotificationPopup(title, text, "", shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: false);
         Surroundings.Events.LogCustom("Asteroid Impact", new()
@@ -60,6 +61,5 @@ public sealed partial class LMGame
             ["Research Lost"] = researchLost,
             ["People Lost"] = killed,
         });
-        EndWorldkiller();
     }
 }

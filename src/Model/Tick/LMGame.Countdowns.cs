@@ -8,8 +8,7 @@ public sealed partial class LMGame
     {
         TrappistTimer.IncrementWithCount(ticks);
         RezozozidTimer.IncrementWithCount(ticks);
-        WorldkillerRescueTimer.IncrementWithCount(ticks);
-        WorldkillerTimer.IncrementWithCount(ticks);
+        RunAsteroid(ticks);
         Orbit.ConstructSpaceElevator.IncrementWithCount(ticks);
         Orbit.ConstructSoletta.IncrementWithCount(ticks);
         Orbit.ConstructSkyFarm.IncrementWithCount(ticks);

@@ -93,6 +93,7 @@ public class DeckTests
     [InlineData(LMGameDifficulty.Normal, LMFaction.Gaians, "avoidPlagueStrike", 1)]
     [InlineData(LMGameDifficulty.Expert, LMFaction.Gaians, "avoidPlagueStrike", 2)]
     [InlineData(LMGameDifficulty.Expert, LMFaction.Gaians, "disasterEarthquake", 3)]
+    [InlineData(LMGameDifficulty.Expert, LMFaction.Gaians, "disasterWorldkillerDetected", 2)]
     [InlineData(LMGameDifficulty.Normal, LMFaction.Gaians, "disasterNewBackgroundEffect", 0)]
     [InlineData(LMGameDifficulty.Normal, LMFaction.Gaians, "factionGaianChooseSpyReturn", 1)]
     [InlineData(LMGameDifficulty.Normal, LMFaction.Sons, "factionGaianChooseSpyReturn", 0)]

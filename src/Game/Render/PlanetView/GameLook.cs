@@ -32,6 +32,15 @@ public static class GameLook
         .. game.Natives.Villages.Select(village => SiteLight.Village(village.X, village.Y, Roughly(village.Population))),
     ];
 
+    /// <summary>Each once, though both cities know of it.</summary>
+    public static IReadOnlyList<TradeRoute> RoutesOf(LMGame game) =>
+    [
+        .. from one in game.Cities
+           from other in game.Cities
+           where string.CompareOrdinal(one.SiteID, other.SiteID) < 0 && one.TradeRoutes.Contains(other.SiteID)
+           select new TradeRoute((one.X, one.Y), (other.X, other.Y)),
+    ];
+
     /// <summary>Nobody sees a few people more, and each change paints the lights anew.</summary>
     private static double Roughly(double people) => people < 1 ? 0 : Math.Pow(10, Math.Round(Math.Log10(people), 1));
 }

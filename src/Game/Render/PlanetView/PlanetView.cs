@@ -181,6 +181,8 @@ public sealed class PlanetView : Component
         if (Game is null) return;
         var lights = GameLook.LightsOf(Game);
         if (!lights.SequenceEqual(Globe.Sites)) Globe.Sites = lights;
+        var routes = GameLook.RoutesOf(Game);
+        if (!routes.SequenceEqual(Globe.Routes)) Globe.Routes = routes;
     }
 
     private T InSpace<T>(string name, float depth, Node? parent = null) where T : Component, new()

@@ -73,7 +73,8 @@ public sealed partial class WorldSphere : Scenery
     protected override bool LooksNew(View view)
     {
         if (PlanetName == "") return false;
-        var isReady = maps is null && textures is not null && opacity >= 1 && shownSites == Sites && cityLights is { IsBusy: false };
+        var isReady = maps is null && textures is not null && opacity >= 1 && shownSites == Sites && cityLights is { IsBusy: false }
+            && highways is null && shownRoutes == (Routes, textures);
         if (!isReady || globe.IsInHaste) return true;
         var (spot, look) = (SpotIn(view), Look());
         return spot != shownSpot || look.Levels != shownLook.Levels || look.WayTo(shownLook) * spot.Radius >= view.LeastMove
@@ -97,6 +98,7 @@ public sealed partial class WorldSphere : Scenery
             painter.Draw(shownLook, plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)), shownSpot.Centre, shownSpot.Radius, GlobeDetail.Low);
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
+        ShowHighways(world);
         globe.Draw(view, painter, shownLook, world, shownSpot, opacity);
     }
 

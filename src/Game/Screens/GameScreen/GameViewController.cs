@@ -116,6 +116,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
         Add(new StatisticsButton(), "StatisticsButton");
+        Add(new AsteroidAlarm(), "AsteroidAlarm");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

@@ -94,6 +94,15 @@ public abstract class LMContentPopup : TRPopupView
         ScrollView.Node.SetWidth(PopupView.Width() - 2 * Margin);
     }
 
+    /// <summary>Behind the sign, if it has one. Only white lines are seen on it.</summary>
+    public void ShowPlanet()
+    {
+        if (ImageView.Drawing is null) return;
+
+        ImageView.Node.Add<PlanetWindow>();
+        icon.Colour = Tint.White;
+    }
+
     /// <summary>A streak of light along the upper edge: money has come in, or something was found.</summary>
     public void ShowGoodNews()
     {

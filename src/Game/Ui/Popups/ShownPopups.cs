@@ -21,15 +21,12 @@ public static class ShownPopups
         view.SetTitle(popup.Title);
         view.SetSummary(popup.Text);
         view.SetImage(popup.Picture, tint);
+        if (popup.ShowsPlanet) view.ShowPlanet();
         if (view is LMPermissionPopup question) SetButtons(question, popup.Buttons.AsSpan());
-        if (popup.CountsTo is { } number)
-        {
-            view.ShowGoodNews();
-            view.Run(CountUp(view, popup.Text, number));
-        }
+        if (popup.IsGoodNews || popup.CountsTo is not null) view.ShowGoodNews();
+        if (popup.CountsTo is { } number) view.Run(CountUp(view, popup.Text, number));
 
         if (stage.Scenes.IsSwitching) KeepForNextScene(view);
-        if (popup.Waits) view.SendBehindOthers();
         view.ShowOnceReleased();
         return view;
     }

@@ -77,13 +77,6 @@ public abstract class TRPopupView : Component, IHearsBack
         if (!wantsRelease) Show();
     }
 
-    /// <summary>Behind the popups that stand open already.</summary>
-    public void SendBehindOthers()
-    {
-        var others = Node.Parent!.Children.Where(node => node != Node && node.Get<TRPopupView>() is { isClosing: false });
-        if (others.FirstOrDefault() is { } first) Node.Place = first.Place;
-    }
-
     public void ShowWithInstantDismissal()
     {
         Show();

@@ -3,31 +3,47 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>Keeps what the model has to say as long as the open screen must not be disturbed.</summary>
+/// <summary>Keeps what the model has to say until the player can listen.</summary>
 internal sealed class WaitingPopups : Component
 {
-    private readonly List<(Popup Popup, Tint? Tint)> waiting = [];
+    /// <summary>Longer than between two movements that belong together.</summary>
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
+    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game)> waiting = [];
+
+    /// <summary>The open screen must not be disturbed.</summary>
     public static bool MustWait(Stage stage) => stage.First<ViewController>() is { LetsPopupsWait: true };
+
+    public static bool IsAtHisPlanet(Stage stage) => stage.Scenes is { Active: nameof(GameViewController), IsSwitching: false };
 
     public static WaitingPopups Of(Stage stage) =>
         stage.First<WaitingPopups>() ?? stage.Kept.AddChild(nameof(WaitingPopups)).Add<WaitingPopups>();
 
     public void Show(Popup popup, Tint? tint)
     {
-        if (MustWait(Stage)) waiting.Add((popup, tint));
+        if (popup.Waits || MustWait(Stage)) waiting.Add((popup, tint, Stage.OpenGame()));
         else Stage.Show(popup, tint);
     }
 
     public bool Has(Popup popup) => waiting.Exists(one => ReferenceEquals(one.Popup, popup));
     public void Forget(Popup popup) => waiting.RemoveAll(one => ReferenceEquals(one.Popup, popup));
 
+    /// <summary>What comes by itself comes last, and one by one.</summary>
     protected override void OnStep()
     {
         if (waiting.Count == 0 || Stage.Scenes.IsSwitching || MustWait(Stage)) return;
 
-        var ready = waiting.ToArray();
-        waiting.Clear();
-        foreach (var (popup, tint) in ready) Stage.Show(popup, tint);
+        // What has happened on a world is of no interest on another one.
+        waiting.RemoveAll(one => one.Popup.Waits && one.Game != Stage.OpenGame());
+        var due = waiting.Where(one => !one.Popup.Waits).ToArray();
+        if (due.Length == 0 && IsIdle) due = [.. waiting.Take(1)];
+        foreach (var (popup, tint, _) in due)
+        {
+            Forget(popup);
+            Stage.Show(popup, tint);
+        }
     }
+
+    private bool IsIdle =>
+        IsAtHisPlanet(Stage) && Stage.First<TRPopupView>() is null && Stage.Input is { Focus: null } input && input.Rest >= Rest;
 }

@@ -37,8 +37,7 @@ public sealed class PreviewTowns
     /// <summary>Bent lines from each town to the nearest one, as far as they stay on land.</summary>
     public Texture Highways()
     {
-        var map = TexturePixels.Empty(2048, 1024);
-        Array.Fill(map.Pixels, (byte)255);
+        var map = new RoadMap();
         foreach (var (from, _) in towns)
         {
             var to = towns.Where(t => t.Ground != from).MinBy(t => Vector3.DistanceSquared(t.Ground, from)).Ground;
@@ -51,23 +50,11 @@ public sealed class PreviewTowns
                 var t = (float)i / steps;
                 var bend = 0.25f * length * t * (1 - t) * Grain.Sum(Vector3.Lerp(from, to, t), 9, 3, 0.5f, 61);
                 var ground = Vector3.Normalize(Vector3.Lerp(from, to, t) + side * bend * 4);
-                if (Above(ground) > 0) Dot(map, ground);
+                var (u, v) = Sphere.Place(ground);
+                if (Above(ground) > 0) map.Dot(new Vector2(u * RoadMap.Width, v * RoadMap.Height));
             }
         }
-        return map;
-    }
-
-    private static void Dot(Texture map, Vector3 ground)
-    {
-        var (u, v) = Sphere.Place(ground);
-        var (x, y) = (u * map.Width - 0.5f, v * map.Height - 0.5f);
-        for (var py = (int)y - 1; py <= y + 2; py++)
-        for (var px = (int)x - 1; px <= x + 2; px++)
-        {
-            var cover = Math.Clamp(1.5f - new Vector2(px - x, py - y).Length(), 0, 1);
-            var i = (py * map.Width + (px + map.Width) % map.Width) * 4;
-            map.Pixels.AsSpan(i, 3).Fill((byte)Math.Min(map.Pixels[i], 255 * (1 - cover)));
-        }
+        return map.Texture;
     }
 
     private float Above(Vector3 ground)
