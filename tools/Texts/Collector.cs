@@ -3,10 +3,11 @@ using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Oravine.Core;
+using Oravine.Model;
 
 namespace Oravine.Texts;
 
-/// <summary>Finds the texts that the player reads: among the literals of the source, and in the stories.</summary>
+/// <summary>Finds the texts that the player reads: among the literals of the source, in the stories, and in the limited-time event.</summary>
 public static partial class Collector
 {
     /// <summary>The last names words that are looked up later, and are too short to be known as texts.</summary>
@@ -37,6 +38,9 @@ public static partial class Collector
 
         foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "assets/stories"), "*.txt"))
             Note(Story.Read(File.ReadAllText(file)).Texts, $"assets/stories/{Path.GetFileName(file)}");
+
+        if (Path.Combine(root, "assets/event.txt") is var timed && File.Exists(timed))
+            Note(EventDefinition.Read(File.ReadAllText(timed)).Texts, "assets/event.txt");
 
         return found;
 

@@ -104,6 +104,7 @@ public sealed partial class AppDelegate : BKAppDelegate
             Path.Combine(Stage.Assets.Folder, "texts"),
             () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
             chosen => Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
-        LMLocalization.EventTexts = new EventTexts().Find;
+        LMLocalization.EventTexts = key => CurrentGame?.LimitedTimeEvent?.Rules?.Translations.GetValueOrDefault(key)
+            ?? Services.Surroundings.EventOnOffer?.Translations.GetValueOrDefault(key);
     }
 }

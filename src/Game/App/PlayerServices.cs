@@ -33,7 +33,11 @@ public sealed class PlayerServices : IDisposable
             Ground = new PlanetGround(Planets.Maps),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
+            EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
+            ShowMilestones = () => LimitedTimeEventViewController.Open(stage),
         };
+
+        OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
 
         var customer = new Customer(Surroundings, Games, () => OpenGame());
         DailyRewards = new DailyRewards(

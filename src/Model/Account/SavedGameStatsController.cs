@@ -63,14 +63,24 @@ public sealed class SavedGameStatsController(LMArchiver archive)
     /// <param name="delete">As with every other game: gets its id.</param>
     public void PurgeExpiredLTEGames(Epoch epoch, Action<string> delete)
     {
-        foreach (var saved in SavedGamesList().FindAll(game => game.IsLimitedTimeEventGame))
+        foreach (var game in EventGames())
         {
-            if (archive.LoadGame(saved.GameID)?.Game.LimitedTimeEvent is not { } over || !over.IsReadyToDelete(epoch)) continue;
+            if (!game.LimitedTimeEvent!.IsReadyToDelete(game, epoch)) continue;
 
-            Log.Write($"LTE: Deleting game: {over.LeanplumEventId}");
-            delete(saved.GameID);
+            Log.Write($"LTE: Deleting game: {game.LimitedTimeEvent.LeanplumEventId}");
+            delete(game.GameID);
         }
     }
+
+    /// <summary>The game of an event that was begun, as it was saved; it isn't ready to run.</summary>
+    public LMGame? GameOfEvent(string eventID) => EventGames().FirstOrDefault(game => game.LimitedTimeEvent!.LeanplumEventId == eventID);
+
+    private IEnumerable<LMGame> EventGames() =>
+        from saved in SavedGamesList()
+        where saved.IsLimitedTimeEventGame
+        let game = archive.LoadGame(saved.GameID)?.Game
+        where game?.LimitedTimeEvent is not null
+        select game;
 
     /// <summary>The one member that is needed of a saved game: the rest of it is not built.</summary>
     private sealed class OlderFile

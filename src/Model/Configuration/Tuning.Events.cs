@@ -1,6 +1,7 @@
 namespace Oravine.Model;
 
-// The limited-time event on offer.
+// A limited-time event as a configuration from outside would describe it. Events come as files, see EventDefinition; of these values
+// only the kill switch is asked for.
 public static partial class Tuning
 {
     public sealed class LimitedTimeEvents : ResourceGroup
@@ -32,7 +33,7 @@ public static partial class Tuning
         public string CompletedDescription { get; init; } = "You've beat this event! Great job.";
         public string LoadCurrentGameDescription { get; init; } = "You have a game in progress would you like to load it?";
 
-        /// <summary>Translations of these texts, read by <see cref="EventTexts"/>.</summary>
+        /// <summary>Translations of these texts.</summary>
         public string LteLocalization { get; init; } = "\"One\" = \"Uno\";\"Two\" = \"Dos\";";
 
         /// <summary>Ids of goods, joined by commas.</summary>

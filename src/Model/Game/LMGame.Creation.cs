@@ -41,6 +41,7 @@ public sealed partial class LMGame : IAfterLoad
         // Game, wallet and account are files of their own. What a crash left between two of them is made up here.
         surroundings.Fleet.Settle(this);
         new VictoryDay(this).Reward(isLate: true);
+        LimitedTimeEvent?.Settle(this);
 
         BindCountdowns();
         foreach (var part in Parts()) part.Attach(this);

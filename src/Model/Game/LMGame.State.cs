@@ -7,12 +7,15 @@ public sealed partial class LMGame
 {
     private readonly ConcurrentQueue<string> removeCitiesFromTradeRoutes = new();
 
+    /// <summary>The game's event ended during an absence: the time before that still passes.</summary>
+    private bool makesUpForEvent;
+
     public bool HasCompletedTutorial => Tutorial.HasCompletedTutorial(PlanetName, TutorialStep);
 
     /// <summary>Whether the player, or the end of its event, holds the game still.</summary>
     public bool PausedBase
     {
-        get => IsPaused || IsLTE && LimitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
+        get => IsPaused || IsLTE && !makesUpForEvent && LimitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
         set
         {
             IsPaused = value;

@@ -56,7 +56,8 @@ public sealed class PauseSwitch(LMGame game)
 
     private Popup Question(Action? paused)
     {
-        var text = game is { IsLTE: true, LimitedTimeEvent: { } running }
+        var running = game.IsLTE ? game.LimitedTimeEvent : null;
+        var text = running is not null
             ? StringForKey(
                 "Pausing a game will stop all activity, including terraforming and mining efforts, population growth, and random events. A game can "
                 + "be unpaused at any time, but effects will not make up for lost time.\n\nNOTE: This will not stop the countdown timer for the "
@@ -64,7 +65,7 @@ public sealed class PauseSwitch(LMGame game)
             : StringForKey(
                 "Pausing a game will stop all activity, including terraforming and mining efforts, population growth, and random events. A game can "
                 + "be unpaused at any time, but effects will not make up for lost time.\n\nAre you sure you want to pause the game?");
-        return new Popup(StringForKey("Pause Game"), text, game.FactionIcon(), null,
+        return new Popup(StringForKey("Pause Game"), text, running?.Host() ?? game.FactionIcon(), null,
             new PopupButton(StringForKey("Confirm"), () =>
             {
                 Pause();

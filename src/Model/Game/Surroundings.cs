@@ -32,6 +32,12 @@ public sealed class Surroundings
     /// <summary>Delivers goods by their ids, joined by commas, without a purchase.</summary>
     public Action<string> Deliver { get; init; } = _ => { };
 
+    /// <summary>The limited-time event that players may begin, if there is one.</summary>
+    public EventDefinition? EventOnOffer { get; init; }
+
+    /// <summary>Leads to what the open event asks for and pays.</summary>
+    public Action ShowMilestones { get; init; } = () => { };
+
     /// <summary>Every game stands still while the support desk is open.</summary>
     public bool SolvanePauseOverride { get; set; }
 

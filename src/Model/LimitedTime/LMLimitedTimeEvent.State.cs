@@ -17,16 +17,27 @@ public sealed partial class LMLimitedTimeEvent
         return reason is null;
     }
 
-    public bool IsKillswitched() =>
-        OVRemoteResources.Instance.LimitedTimeEvents.Killswitch is { Length: > 0 } ids
-        && ids.Split(',').Contains(LeanplumEventId);
+    public bool IsKillswitched() => IsKillswitched(LeanplumEventId);
+
+    internal static bool IsKillswitched(string eventID) =>
+        OVRemoteResources.Instance.LimitedTimeEvents.Killswitch is { Length: > 0 } ids && ids.Split(',').Contains(eventID);
+
+    /// <summary>
+    /// Whether its game has come to a standstill. After an absence the time before the end has to pass first, and may still reach
+    /// a goal.
+    /// </summary>
+    public bool IsOver(LMGame game, Epoch epoch) =>
+        !IsActive(epoch) && (game.IsPaused || IsKillswitched() || game.LastIncrement >= EndDate.Value);
+
+    /// <summary>Since when its game stands still. None while it runs, or when it was switched off.</summary>
+    public TimeSpan SinceEnd(Epoch epoch) =>
+        epoch.UtcNow() - EndDate.Value is var since && since > TimeSpan.Zero && !IsKillswitched() ? since : TimeSpan.Zero;
 
     /// <summary>Whether all milestones are done and paid, so that only the reward for the whole is left.</summary>
     public bool ShouldComplete() => Milestones.TrueForAll(milestone => milestone.IsComplete && milestone.RewardCollected);
 
     public bool AnyAvailableUncollectedRewards() =>
-        Milestones.Exists(milestone => milestone.IsComplete && !milestone.RewardCollected)
-        || !TotalRewardCollected && ShouldComplete();
+        Milestones.Exists(milestone => milestone.CanCollect()) || CanComplete();
 
-    public bool IsReadyToDelete(Epoch epoch) => !IsActive(epoch) && !AnyAvailableUncollectedRewards();
+    public bool IsReadyToDelete(LMGame game, Epoch epoch) => IsOver(game, epoch) && !AnyAvailableUncollectedRewards();
 }

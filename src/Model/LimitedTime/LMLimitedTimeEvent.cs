@@ -5,6 +5,9 @@ namespace Oravine.Model;
 /// <summary>A world with goals of its own that can be played for some days only. Its texts are English, to be looked up.</summary>
 public sealed partial class LMLimitedTimeEvent
 {
+    /// <summary>The text that it was made from. What is on offer now may be another event.</summary>
+    public string Definition { get; set; } = "";
+
     public string ParentGameId { get; set; } = "";
     public string LeanplumEventId { get; set; } = "";
 

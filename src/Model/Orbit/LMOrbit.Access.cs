@@ -11,7 +11,7 @@ public sealed partial class LMOrbit
     /// <summary>What tells the player why he can't go there; nothing while the orbit is open.</summary>
     public static Popup? WhyNot(LMGame game)
     {
-        if (game.IsLTE && !OVRemoteResources.Instance.LimitedTimeEvents.AreSatellitesAllowed)
+        if (game is { IsLTE: true, LimitedTimeEvent.Rules.AreSatellitesAllowed: false })
             return Refusal(game, "Limited Time Event", "Accessing your planet's orbit is not available in this limited time event.");
         if (game.Difficulty == LMGameDifficulty.Beginner && game.PlanetName != WorldOfTheAsteroid)
             return Refusal(game, "Beginner Mode", "Accessing your planet's orbit is not available in Beginner mode.");

@@ -20,6 +20,7 @@ public static class RandomEvents
         .. HolidayEvents.All,
         .. NativeEvents.All,
         .. AdviceEvents.All,
+        .. TimedEvents.All,
     ];
 
     private static readonly FrozenDictionary<string, RandomEvent> ByName = All.ToFrozenDictionary(row => row.Name);

@@ -32,7 +32,7 @@ public sealed class FastForwardEstimate
 
     /// <summary>Whether the game's time can be moved on at all.</summary>
     public static bool IsOffered(LMGame game) => !game.Paused && (game.IsLTE
-        ? OVRemoteResources.Instance.LimitedTimeEvents.IsFastForwardAllowed
+        ? game.LimitedTimeEvent?.Rules is not { IsFastForwardAllowed: false }
         : OVRemoteResources.Instance.FastForward.FastforwardEnabled);
 
     /// <summary>The name of the offer, or the free hours that the player has.</summary>

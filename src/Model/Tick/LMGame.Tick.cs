@@ -16,9 +16,19 @@ public sealed partial class LMGame
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
     public void IncrementResourcesFromLast()
     {
-        var seconds = (Surroundings.Clock.UtcNow - LastIncrement).TotalSeconds;
+        var absence = Surroundings.Clock.UtcNow - LastIncrement;
+        var stoodStill = IsLTE ? LimitedTimeEvent?.SinceEnd(Surroundings.Epoch) ?? default : default;
+        makesUpForEvent = stoodStill > default(TimeSpan) && stoodStill < absence;
+        var seconds = (makesUpForEvent ? absence - stoodStill : absence).TotalSeconds;
         var ticks = (int)Math.Clamp(Math.Round(seconds / SecondsPerTick), 0, int.MaxValue / Math.Max(1, SpeedMultiplier));
-        IncrementResources(ticks * SpeedMultiplier, ticks);
+        try
+        {
+            IncrementResources(ticks * SpeedMultiplier, ticks);
+        }
+        finally
+        {
+            makesUpForEvent = false;
+        }
     }
 
     /// <param name="iterationCount">Days that pass on the planet.</param>
@@ -72,6 +82,7 @@ public sealed partial class LMGame
         WelcomeBack(earned, allTicks);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();
+        if (IsLTE) LimitedTimeEvent?.Increment(this);
         Eris.Countdown.IncrementWithCount(allTicks);
         NoteLavaAndClock();
     }

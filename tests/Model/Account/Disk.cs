@@ -32,6 +32,31 @@ internal sealed class Disk : IDisposable
         Archive = Open();
     }
 
+    /// <summary>All that is written by now.</summary>
+    public Dictionary<string, byte[]> Files()
+    {
+        Archive.Flush();
+        return Directory.GetFiles(Folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+    }
+
+    /// <summary>Opens the archive as crashes may leave it: with any of the files that were written since then, and the others as they were.</summary>
+    /// <returns>The names of the new ones.</returns>
+    public IEnumerable<string[]> Crashes(Dictionary<string, byte[]> older)
+    {
+        var newer = Files();
+        string[] written = [.. newer.Keys.Where(name => !name.Contains("backup") && !newer[name].SequenceEqual(older.GetValueOrDefault(name) ?? []))];
+        for (var spared = 0; spared < 1 << written.Length; spared++)
+        {
+            string[] fresh = [.. written.Where((_, i) => (spared >> i & 1) == 1)];
+            Archive.Dispose();
+            foreach (var file in Directory.GetFiles(Folder)) File.Delete(file);
+            foreach (var (name, content) in older) File.WriteAllBytes(Path.Combine(Folder, name), content);
+            foreach (var name in fresh) File.WriteAllBytes(Path.Combine(Folder, name), newer[name]);
+            Archive = Open();
+            yield return fresh;
+        }
+    }
+
     public void Dispose()
     {
         Archive.Dispose();

@@ -22,14 +22,4 @@ public sealed class LMLimitedTimeEventTests : IDisposable
 
         Assert.Equal(isActive, running.IsActive(new Epoch(clock)));
     }
-
-    [Fact]
-    public void Events_bring_their_own_translations()
-    {
-        var texts = new EventTexts();
-        Assert.Equal(("Uno", "Dos", null), (texts.Find("One"), texts.Find("Two"), texts.Find("Three")));
-
-        settings["lte_localization"] = "\"One\" = \"Eins\"; \"Two\"; \"One\" = \"Uno\";";
-        Assert.Equal(("Uno", null), (texts.Find("One"), texts.Find("Two")));
-    }
 }

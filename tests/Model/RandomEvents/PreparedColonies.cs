@@ -7,7 +7,7 @@ internal static class PreparedColonies
 {
     public static readonly string[] All =
     [
-        "young", "empty", "poor", "learned", "hot", "first", "hidden", "living",
+        "young", "empty", "poor", "learned", "hot", "first", "hidden", "living", "event",
         .. Enum.GetValues<LMFaction>().Where(faction => faction.Rule() is not null).Select(faction => $"{faction}"),
         "inhabited", "Earth", "Lethe",
     ];
@@ -49,6 +49,11 @@ internal static class PreparedColonies
                 break;
             case "living": Enliven(game); break;
             case "inhabited": Inhabit(game); break;
+            case "event":
+                var offer = EventDefinition.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "event.txt")));
+                (game.IsLTE, game.LimitedTimeEvent) = (true, offer.Begin(world.Surroundings).LimitedTimeEvent);
+                game.LimitedTimeEvent!.EndDate = new(world.Clock.UtcNow.AddYears(1));
+                break;
         }
 
         game.HasStarted = true;

@@ -51,21 +51,14 @@ public sealed class PurchasesTests : IDisposable
     [MemberData(nameof(Goods))]
     public void A_crash_between_two_files_neither_loses_nor_repeats_a_purchase(string goods)
     {
-        var (before, older) = (Owned(), Files());
+        var (before, older) = (Owned(), disk.Files());
         Assert.Equal(Purchase.Done, Sold[goods](game, Purchases));
-        var (after, newer) = (Owned(), Files());
+        var after = Owned();
         Assert.NotEqual(before, after);
 
-        string[] written = [.. newer.Keys.Where(name => !name.Contains("backup") && !newer[name].SequenceEqual(older.GetValueOrDefault(name) ?? []))];
-        for (var spared = 0; spared < 1 << written.Length; spared++)
+        foreach (var _ in disk.Crashes(older))
         {
-            disk.Archive.Dispose();
-            foreach (var file in Directory.GetFiles(disk.Folder)) File.Delete(file);
-            foreach (var (name, content) in older) File.WriteAllBytes(Path.Combine(disk.Folder, name), content);
-            foreach (var name in written.Where((_, i) => (spared >> i & 1) == 1)) File.WriteAllBytes(Path.Combine(disk.Folder, name), newer[name]);
-            disk.Reopen();
             surroundings = disk.Surroundings();
-
             Assert.Contains(Owned(), new[] { before, after });
         }
     }
@@ -100,11 +93,5 @@ public sealed class PurchasesTests : IDisposable
         var (account, roster) = (surroundings.Account, surroundings.Account.GovernorRoster);
         return $"{account.LumoraPoints} LP, {surroundings.Fleet.FleetData.TotalResources} credits, {roster.Roster.Sum(governor => governor.Shards)} cards, "
             + $"{roster.FreePacksRedeemedToday} free packs, {roster.LpPerCard} LP a card, {account.DailyRewards.UpcomingDeliveries.Count} days";
-    }
-
-    private Dictionary<string, byte[]> Files()
-    {
-        disk.Archive.Flush();
-        return Directory.GetFiles(disk.Folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 }

@@ -117,6 +117,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new VictoryWatch(), "VictoryWatch");
         Add(new StatisticsButton(), "StatisticsButton");
         Add(new AsteroidAlarm(), "AsteroidAlarm");
+        Add(new EventWatch(), "EventWatch");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

@@ -46,17 +46,9 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
             var line = panel.AddEffect(Lettering.WithGlowingUnits(reward));
             line.Colour = Tint.White;
             var icon = UIKit.AddImage((line.Frame.Width - line.PreferredWidth) / 2 - IconSize - 6, 4, IconSize, IconSize, line.Node);
-            (icon.PictureName, icon.Colour, icon.TakesTouches) = (IconOf(product), LMColors.LMColorBlueGlow, false);
+            (icon.PictureName, icon.Colour, icon.TakesTouches) = (ProductPictures.IconOf(product), LMColors.LMColorBlueGlow, false);
         }
     }
-
-    private static string IconOf(string product) => product.Split('.')[0] switch
-    {
-        "LP" => "Currency_LP",
-        "fastforward" => "Currency_FastForward",
-        "culturepoints" => "Icon_Culture",
-        _ => "Currency_Credits",
-    };
 
     private void AddProgress()
     {

@@ -4,7 +4,9 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>Below the date: how far the mission has come that the player has pinned. A tap opens the missions.</summary>
+/// <summary>
+/// Below the date: how far the mission has come that the player has pinned, or on an event's world its next goal. A tap leads there.
+/// </summary>
 public sealed class PinnedMission : ScreenPart
 {
     private const float Top = 42, Height = 16, Widest = 230, TextMargin = 8;
@@ -22,7 +24,7 @@ public sealed class PinnedMission : ScreenPart
         UIKit.SetToRect((Node.Parent!.Width() - Widest) / 2, Top, Widest, Height, Node);
         button = UIKit.AddIconButton(0, 0, Widest, Height, Node);
         button.Node.Get<Image>()!.Drawing = Plate;
-        button.Clicked += () => Screen.OpenPanel("Missions");
+        button.Clicked += () => EventDoors.OpenTasks(Screen);
         label = UIKit.AddLabel(0, 0, Widest, Height, button.Node);
         Lettering.SectionLine.SetOn(label);
         (label.Colour, label.Wraps, label.TakesTouches) = (Tint.White, false, false);
@@ -33,10 +35,13 @@ public sealed class PinnedMission : ScreenPart
 
     private void Follow()
     {
-        button.Node.IsOn = book.Pinned is not null;
-        if (book.Pinned is not { } pinned) return;
+        var text = Game is { IsLTE: true, LimitedTimeEvent: { } running } ? running.ProgressText(Game)
+            : book.Pinned is { } pinned ? $"{StringForKey(pinned.Title)}  {Lettering.Glowing(book.ShareOf(pinned))}"
+            : "";
+        button.Node.IsOn = text != "";
+        if (text == "") return;
 
-        label.Text = $"{StringForKey(pinned.Title)}  {Lettering.Glowing(book.ShareOf(pinned))}";
+        label.Text = text;
         var width = Math.Min(Widest, label.PreferredWidth + 2 * TextMargin);
         UIKit.SetToRect((Widest - width) / 2, 0, width, Height, button.Node);
         label.Node.SetWidth(width);

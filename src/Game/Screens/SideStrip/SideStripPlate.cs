@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -18,7 +19,7 @@ internal static class SideStripPlate
 
         var plate = UIKit.AddImage((place.Width() - Size) / 2, Top, Size, Size, button.Node);
         (plate.Drawing, plate.TakesTouches, button.Target) = (Disc, false, plate);
-        if (rule.World is { } world) AddGlobe(world(screen.Planet), plate.Node);
+        if (rule.World is { } world) AddGlobe(world(screen.Planet), rule.IsStrangeWorld(screen.Planet), plate.Node);
         else AddIcon(rule.Icon, plate.Node);
 
         var dot = UIKit.AddImage(Size - DotSize, 0, DotSize, DotSize, plate.Node);
@@ -39,11 +40,11 @@ internal static class SideStripPlate
         (sign.PictureName, sign.TakesTouches) = (icon, false);
     }
 
-    private static void AddGlobe(string world, Node plate)
+    private static void AddGlobe(string world, bool isStrange, Node plate)
     {
         var globe = plate.AddChild("Globe").Add<WorldPicture>();
         globe.Frame.FillParent();
         globe.Picture.TakesTouches = false;
-        globe.Show(world, AppDelegate.Instance.Sky.LevelsOf(world), AppDelegate.Instance.Services.Planets);
+        globe.Show(world, isStrange ? WorldPreset.StartOf(world) : AppDelegate.Instance.Sky.LevelsOf(world), AppDelegate.Instance.Services.Planets);
     }
 }

@@ -18,6 +18,9 @@ public sealed record SideStripRule(string Icon, Func<LMGame, string> Caption, Ac
     /// <summary>A globe in place of the icon.</summary>
     public Func<LMGame, string>? World { get; init; }
 
+    /// <summary>Nobody has played on that globe, whatever the player did elsewhere on a world of its name.</summary>
+    public Func<LMGame, bool> IsStrangeWorld { get; init; } = _ => false;
+
     /// <summary>Leads to a panel, and appears with it.</summary>
     public static SideStripRule To(string panel, string icon, Func<LMGame, string> caption) =>
         new(icon, caption, screen => screen.OpenPanel(panel)) { IsShown = _ => PanelRules.Of(panel) is not null };
@@ -33,22 +36,25 @@ public static class SideStripRules
             IsShown = screen => screen.Stage.HasStore(),
         },
         SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")),
-        SideStripRule.To("Missions", "Task", _ => StringForKey("Assignment")),
+        SideStripRule.To("Missions", "Task", _ => StringForKey("Assignment")) with { Tapped = EventDoors.OpenTasks },
         new("Icon_FastForward", FastForwardEstimate.CaptionOf, screen => FastForwardPopup.Open(screen.Stage, screen.Planet))
         {
             IsShown = screen => FastForwardEstimate.IsOffered(screen.Planet),
         },
-        SideStripRule.To("LimitedTimeEvent", "", TimeLeft) with
+        new("", TimeLeft, screen => screen.Stage.OpenLimitedTimeEvent())
         {
-            World = game => game.PlanetName,
-            IsShown = screen => PanelRules.Of("LimitedTimeEvent") is not null && screen.Planet.IsLTE,
+            World = game => game.IsLTE ? game.PlanetName : EventDoors.EventOutside(game)!.World.PlanetName,
+            IsStrangeWorld = game => !game.IsLTE,
+            IsShown = screen => screen.Planet.IsLTE || EventDoors.EventOutside(screen.Planet) is not null,
+            HasNews = game => game is { IsLTE: true, LimitedTimeEvent: { } running } && running.AnyAvailableUncollectedRewards(),
         },
     ];
 
-    /// <summary>Until the game's event is over.</summary>
+    /// <summary>Until the game's event is over, or the one that is offered.</summary>
     private static string TimeLeft(LMGame game)
     {
-        var left = game.LimitedTimeEvent is { } running ? running.EndDate.Value - game.Surroundings.Epoch.UtcNow() : default;
+        var end = game.IsLTE ? game.LimitedTimeEvent?.EndDate.Value : EventDoors.EventOutside(game)?.EndDate;
+        var left = end - game.Surroundings.Epoch.UtcNow() ?? default;
         return left > TimeSpan.Zero
             ? TRConstants.StringWithDurationAndStyle((long)left.TotalSeconds, TRDurationStringStyle.Clock, hideZeroes: false)
             : StringForKey("Event Complete");

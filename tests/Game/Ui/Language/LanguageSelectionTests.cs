@@ -44,6 +44,14 @@ public sealed class LanguageSelectionTests : IDisposable
     [Fact]
     public void Texts_of_an_event_are_read_where_the_language_has_none()
     {
+        File.WriteAllText(Path.Combine(folder, "event.txt"), """
+            event_id = spring
+            start_date = 2030_01_01_00_00_00
+            end_date = 2030_02_01_00_00_00
+            planet_name = Mars
+            milestones = Air/More of it/Done/ChangePressure_900/LP.1
+            lte_localization = "Two" = "Dos"; "Cancel" = "Anular"
+            """);
         using var ui = Start(out _, "French");
         Assert.Equal(("Dos", "Annuler"), (LMLocalization.StringForKey("Two"), LMLocalization.StringForKey("Cancel")));
     }
