@@ -70,6 +70,7 @@ public sealed partial class AppDelegate
     private void IncrementGame()
     {
         troubles.Tell();
+        ContinuousLogin.Calculation(Services.Surroundings);
         if (CurrentGame is not { HasStarted: true, PlanetName: not "" } game) return;
         game.IncrementResourcesFromLast();
         if (!game.Paused) Services.DailyRewards.DeliverDailyRewards();

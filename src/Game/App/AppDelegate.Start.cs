@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -27,7 +28,23 @@ public sealed partial class AppDelegate
         troubles.SetUnreadableGamesAside();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
+        SearchAchievements();
         LoadNextScene(softRefresh: false, savePreviousGame: true);
         ClearMaps();
+    }
+
+    /// <summary>Once: from now on they are kept as they are reached.</summary>
+    private void SearchAchievements()
+    {
+        var account = Archive.LoadAll();
+        if (account.HasSearchedAchievements) return;
+
+        var games = account.GameIDEntries.ToArray();
+        this.InBackground(() => new EarlierAchievements(Archive).In(games), found =>
+        {
+            account.AchievementsReached.UnionWith(found);
+            account.HasSearchedAchievements = true;
+            Archive.SaveIndex();
+        });
     }
 }

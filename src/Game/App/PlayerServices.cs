@@ -44,6 +44,9 @@ public sealed class PlayerServices : IDisposable
             customer, screens, Archive, Surroundings.Epoch, stage.OfferDailyPack);
         Purses = new WorldPurses(Games, Fleet, () => OpenGame());
         Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
+        Rewards = new RewardDesk(Surroundings, Purchases);
+        Visits = new Visits(Surroundings);
+        Finds = new SpecialAdvertisement(Surroundings, Visits, Rewards);
     }
 
     /// <summary>The game in play.</summary>
@@ -57,6 +60,9 @@ public sealed class PlayerServices : IDisposable
     public Surroundings Surroundings { get; }
     public DailyRewards DailyRewards { get; }
     public PurchaseController Purchases { get; }
+    public RewardDesk Rewards { get; }
+    public Visits Visits { get; }
+    public SpecialAdvertisement Finds { get; }
     public PlanetArt Planets { get; }
 
     /// <summary>The folder of the worlds' maps.</summary>

@@ -29,11 +29,15 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
         surroundings.Settings.SaveIndex();
     }
 
+    /// <summary>Account and wallet are two files: both note the sum, and the next start sees whether one of them missed it.</summary>
     public void ChangeMoney(double thousands)
     {
+        surroundings.Account.CreditsBought += thousands;
+        surroundings.Fleet.FleetData.CreditsBought += thousands;
         surroundings.Fleet.FleetData.TotalResources += thousands;
         surroundings.Fleet.SaveByJson();
         openGame()?.SaveGame();
+        surroundings.Settings.SaveIndex();
     }
 
     public void ChangeCultureBonus(int points)

@@ -13,7 +13,7 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>When the balance last changed, in UTC.</summary>
     public BKDateTime LpChange { get; set; } = BKDateTime.MinValue;
 
-    /// <summary>All credits that were ever paid for in points, in thousands. None until the wallet's file was seen.</summary>
+    /// <summary>All credits that ever came as goods or rewards, in thousands. None until the wallet's file was seen.</summary>
     public double? CreditsBought { get; set; }
 
     public List<LMGeneratedWorldEntry> WorldEntries { get; set; } = [];
@@ -30,8 +30,22 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>How many packs were delivered, by the id of their limited-time event.</summary>
     public IntDictionary LtePackPurchases { get; set; } = [];
 
-    /// <summary>Their numbers. What they pay is still to be claimed.</summary>
+    /// <summary>The numbers of <see cref="AchievementRules"/>.</summary>
     public HashSet<int> AchievementsReached { get; set; } = [];
+
+    /// <summary>Those whose rewards were paid.</summary>
+    public HashSet<int> AchievementsReceived { get; set; } = [];
+
+    /// <summary>Whether older games were searched for what they had reached before it counted.</summary>
+    public bool HasSearchedAchievements { get; set; }
+
+    public ContinuousLogin Logins { get; set; } = new();
+    public DailyCheck CheckIn { get; set; } = new();
+    public MonthlySignIn Calendar { get; set; } = new();
+
+    // When the player last answered a transmission, and a find, in UTC.
+    public BKDateTime LastTransmission { get; set; } = BKDateTime.MinValue;
+    public BKDateTime LastFind { get; set; } = BKDateTime.MinValue;
 
     public int CountWorlds() => WorldEntries.Count;
     public void Add(string key, LMGeneratedWorld value) => WorldEntries.Put(new(key, value));

@@ -75,9 +75,9 @@ public static partial class Tuning
         public int AdLpMin { get; init; } = 1;
         public int MaxLpFromAdsDaily { get; init; } = 100;
 
-        // In seconds.
-        public int AdTimeInterval { get; init; } = 90;
-        public int AdTimeVariance { get; init; } = 60;
+        // In seconds. They cost nothing, so they come seldom.
+        public int AdTimeInterval { get; init; } = 1200;
+        public int FindTimeInterval { get; init; } = 3600;
 
         public int BoostPercent { get; init; } = 200;
         public int BoostMaximumHours { get; init; } = 12;

@@ -12,7 +12,7 @@ public sealed partial class FleetData
     /// <summary>By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold.</summary>
     [JsonPropertyName("MoneyFetched")] public SerializableDictionary<string, double> MoneyFetched { get; set; } = [];
 
-    /// <summary>All credits that ever came for points, in thousands. None until the account was seen.</summary>
+    /// <summary>All credits that ever came as goods or rewards, in thousands. None until the account was seen.</summary>
     [JsonPropertyName("CreditsBought")] public double? CreditsBought { get; set; }
 
     /// <summary>The part of the world list that the player last chose from.</summary>

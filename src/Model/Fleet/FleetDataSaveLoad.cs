@@ -58,8 +58,8 @@ public sealed partial class FleetDataSaveLoad
     }
 
     /// <summary>
-    /// A crash may have let one of the two files miss an exchange of points for credits: the wallet follows the account, which
-    /// paid or didn't. A file that was lost knows of no exchange at all, and takes over what the other one says.
+    /// A crash may have let one of the two files miss credits that were delivered: the wallet follows the account, which holds what
+    /// they were given for. A file that was lost knows of none at all, and takes over what the other one says.
     /// </summary>
     private void Settle(LMData account)
     {

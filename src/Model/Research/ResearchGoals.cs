@@ -15,7 +15,7 @@ internal static class ResearchGoals
         (LMFacilityType.Habitations2HabComplex, "RESEARCCompoundResidentialArea"),
     ];
 
-    private static readonly ImmutableArray<(LMFacilityType Type, int Achievement)> Achievements =
+    public static readonly ImmutableArray<(LMFacilityType Type, int Achievement)> Achievements =
     [
         (LMFacilityType.Population3Spaceport, 3),
         (LMFacilityType.HeatIncrease3OrbitalMirror, 4),

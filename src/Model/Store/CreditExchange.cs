@@ -21,11 +21,6 @@ public sealed class CreditExchange(LMGame game, PurchaseController purchases)
         new(30, 10_000, "CreditTier_3"),
     ];
 
-    /// <summary>Account and wallet are two files: both note the sum, and the next start sees whether one of them missed it.</summary>
-    public Purchase Buy(CreditTier tier, Price agreed) => game.Sell(tier.Price, agreed, () =>
-    {
-        game.Surroundings.Account.CreditsBought += tier.Credits;
-        game.Surroundings.Fleet.FleetData.CreditsBought += tier.Credits;
-        purchases.DeliverCredits(tier.Credits, showPopup: true);
-    });
+    public Purchase Buy(CreditTier tier, Price agreed) =>
+        game.Sell(tier.Price, agreed, () => purchases.DeliverCredits(tier.Credits, showPopup: true));
 }

@@ -25,6 +25,14 @@ public static class GovernorPack
         return new GovernorCards(cards[0], cards[1], cards[2], cards[3]);
     }
 
+    /// <summary>Each tier but the legendary one is as likely as the others.</summary>
+    public static LMGovernorType DrawGovernor(Chance chance)
+    {
+        ReadOnlySpan<LMGovernorType> firsts = [LMGovernorType.Common1, LMGovernorType.Rare1, LMGovernorType.Epic1, LMGovernorType.Legendary1];
+        var tier = chance.Integer(0, firsts.Length - 1);
+        return (LMGovernorType)chance.Integer((int)firsts[tier], (int)firsts[tier + 1]);
+    }
+
     private static int[] ByTier(Tuning.Tiers tiers) =>
         [Math.Max(0, tiers.Common), Math.Max(0, tiers.Rare), Math.Max(0, tiers.Epic), Math.Max(0, tiers.Legendary)];
 }

@@ -73,6 +73,14 @@ public sealed class PurchaseController(
         ChangeFastForwardHours(amount);
     }
 
+    /// <summary>Draws a governor of any tier but the highest for each lot of cards.</summary>
+    public void DeliverGovernors(int lots, int cards)
+    {
+        customer.ClearReceipts();
+        for (; lots > 0; lots--) customer.ChangeShards((int)GovernorPack.DrawGovernor(chance), cards);
+        screens.ShowGovernorCardReceipts();
+    }
+
     public void ChangeFastForwardHours(int amount) =>
         settings.Save(Math.Max(0, settings.LoadInt(LMConstants.LMFastForwardTokens) + amount), LMConstants.LMFastForwardTokens);
 

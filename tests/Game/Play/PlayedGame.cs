@@ -146,6 +146,7 @@ internal sealed partial class PlayedGame : IDisposable
         {
             clock.Advance(TimeSpan.FromSeconds(0.05));
             window.Frame();
+            if (Stage.Pictures.IsBusy) Thread.Sleep(50);
         }
 
         var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{language} {size!.Value.Height}");

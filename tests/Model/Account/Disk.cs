@@ -39,6 +39,17 @@ internal sealed class Disk : IDisposable
         return Directory.GetFiles(Folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 
+    /// <summary>
+    /// Goes through all that a crash can leave of the files that the action writes: some new, some as they were. Each time the
+    /// program has just been opened again.
+    /// </summary>
+    public IEnumerable<Surroundings> Crashes(Action action)
+    {
+        var older = Files();
+        action();
+        return Crashes(older).Select(_ => Surroundings());
+    }
+
     /// <summary>Opens the archive as crashes may leave it: with any of the files that were written since then, and the others as they were.</summary>
     /// <returns>The names of the new ones.</returns>
     public IEnumerable<string[]> Crashes(Dictionary<string, byte[]> older)

@@ -51,14 +51,15 @@ public sealed class PurchasesTests : IDisposable
     [MemberData(nameof(Goods))]
     public void A_crash_between_two_files_neither_loses_nor_repeats_a_purchase(string goods)
     {
-        var (before, older) = (Owned(), disk.Files());
-        Assert.Equal(Purchase.Done, Sold[goods](game, Purchases));
-        var after = Owned();
-        Assert.NotEqual(before, after);
-
-        foreach (var _ in disk.Crashes(older))
+        var (before, after) = (Owned(), "");
+        foreach (var reopened in disk.Crashes(() =>
         {
-            surroundings = disk.Surroundings();
+            Assert.Equal(Purchase.Done, Sold[goods](game, Purchases));
+            after = Owned();
+        }))
+        {
+            surroundings = reopened;
+            Assert.NotEqual(before, after);
             Assert.Contains(Owned(), new[] { before, after });
         }
     }

@@ -21,6 +21,8 @@ public sealed class GameHeader : ScreenPart
     /// <summary>Where the screen's other parts may begin.</summary>
     public float Bottom => -dateLabel.Node.Bottom();
 
+    public override void Enter(GameState state, float seconds) => Show(state != GameState.WholeScreen, seconds);
+
     /// <summary>Planet, state and day; the wallet that all games share, and the premium currency.</summary>
     public override void Refresh()
     {
@@ -60,9 +62,10 @@ public sealed class GameHeader : ScreenPart
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
         AddIcon("Currency_Credits", left);
         headerLeftLabel = AddFigure(UIKit.AddCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
-        AddTap(left, width / 3 - left, "Collect");
+        AddTap(left, width / 3 - left, "Collect", () => Screen.OpenPanel("Collect"));
         AddIcon("Currency_LP", right);
         headerRightLabel = AddFigure(UIKit.AddLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
+        AddTap(right, width - SideMargin - right, nameof(TellOfPoints), TellOfPoints);
     }
 
     /// <summary>Day, month and year in the order of the player's language.</summary>
@@ -74,12 +77,15 @@ public sealed class GameHeader : ScreenPart
     }
 
     /// <summary>Over a figure: leads to what it is about.</summary>
-    private void AddTap(float x, float width, string panel)
+    private void AddTap(float x, float width, string name, Action tapped)
     {
         var button = UIKit.AddIconButton(x, 0, width, Height, Node);
-        button.Node.Name = panel;
-        button.Clicked += () => Screen.OpenPanel(panel);
+        button.Node.Name = name;
+        button.Clicked += tapped;
     }
+
+    private void TellOfPoints() => Stage.Show(new Popup(
+        StringForKey("Lumora Points"), StringForKey("Your fleet and your achievements can bring you many Lumora Points."), Game.FactionIcon()));
 
     private void AddIcon(string picture, float x)
     {

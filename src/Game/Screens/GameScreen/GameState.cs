@@ -12,6 +12,9 @@ public enum GameState
     /// <summary>One of them in the menu's own place; planet and side strip stay as at rest.</summary>
     InMenusPlace,
 
+    /// <summary>One of them with nothing else on the screen.</summary>
+    WholeScreen,
+
     /// <summary>The planet alone, to be turned and looked at.</summary>
     PlanetView,
 

@@ -113,6 +113,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         hexField = Add(new HexMenu(), "HexField");
         Add(new PinnedMission(), "PinnedMission");
         Add(new SideStrip(SideStripRules.All), "SideStrip");
+        Add(new IncomingTransmission(), "IncomingTransmission");
+        Add(new DriftingFind(), "DriftingFind");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
         Add(new StatisticsButton(), "StatisticsButton");

@@ -39,7 +39,7 @@ public sealed class HexMenu : ScreenPart
             button.Node.GetOrAdd<Group>().IsInteractive = rule.Panel != open;
         }
 
-        Show(state != GameState.InMenusPlace, seconds);
+        Show(state is not (GameState.InMenusPlace or GameState.WholeScreen), seconds);
         if (isUp == (state == GameState.Panel)) return;
         isUp = !isUp;
         if (isUp) ShiftButtonsUp(seconds);

@@ -30,6 +30,7 @@ public static class PanelRules
         new("Sites", () => new SitesPanel()),
         new("Culture", () => new CulturePanel()) { FromStep = Tutorial.CultureFrom },
         new("Missions", () => new MissionsPanel()),
+        new("Achievements", () => new AchievementsPanel()) { FromStep = TutorialStep.GoodLuck, State = GameState.WholeScreen },
         new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
         new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },

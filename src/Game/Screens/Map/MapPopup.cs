@@ -68,7 +68,7 @@ public sealed class MapPopup : LMPopup
     private void AddSwitch(string on, string off, bool isOn, Action<bool> switched, float seconds = 0)
     {
         var button = UIKit.AddIconButton(nextSign, 0, SignSide, isOn ? on : off, IconSide, TitleBar);
-        nextSign += SignSide - 2;
+        nextSign += SignSide;
         button.Clicked += () =>
         {
             isOn = !isOn;

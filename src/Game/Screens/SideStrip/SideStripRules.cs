@@ -35,7 +35,14 @@ public static class SideStripRules
         {
             IsShown = screen => screen.Stage.HasStore(),
         },
-        SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")),
+        new("Icon_Radio", _ => StringForKey("Radio"), screen => TransmissionPopup.Open(screen.Stage, screen.Planet, AdLocation.RadioButton))
+        {
+            IsShown = _ => OVRemoteResources.Instance.Ads.RadioButtonEnabled,
+        },
+        SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")) with
+        {
+            HasNews = game => game.Surroundings.Account.CanReceiveAny(),
+        },
         SideStripRule.To("Missions", "Task", _ => StringForKey("Assignment")) with { Tapped = EventDoors.OpenTasks },
         new("Icon_FastForward", FastForwardEstimate.CaptionOf, screen => FastForwardPopup.Open(screen.Stage, screen.Planet))
         {

@@ -21,7 +21,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
     private static readonly Drawing Back = Shapes.Band(new Glass("Offer_Card",
         Tint.Hex(0x1D3F5C, 0.58f), Tint.Hex(0x060F1A, 0.74f), LMColors.LMColorBlueGlow.WithAlpha(0.5f), LMColors.LMColorBlueGlow.WithAlpha(0.4f)));
 
-    private static readonly Drawing SignRing = Shapes.Disc(Glass.Empty), Ribbon = new("Offer_Ribbon", DrawRibbon), Light = new("Offer_Light", DrawLight);
+    private static readonly Drawing SignRing = Shapes.Disc(Glass.Empty), Ribbon = new("Offer_Ribbon", DrawRibbon);
 
     /// <summary>The player has asked for it, whatever came of that.</summary>
     public event Action? Bought;
@@ -51,7 +51,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
         if (card.Light > 0)
         {
             var halo = Frame.Width * HaloPart;
-            AddDrawing(Light, centre.X - halo / 2, centre.Y - halo / 2, halo, halo, Node).Colour = Tint.White.WithAlpha(card.Light);
+            AddDrawing(Shapes.Halo, centre.X - halo / 2, centre.Y - halo / 2, halo, halo, Node).Colour = Tint.White.WithAlpha(card.Light);
         }
 
         var picture = UIKit.AddImage(centre.X - size / 2, centre.Y - size / 2, size, size, Node);
@@ -128,14 +128,5 @@ internal sealed class StoreCardView(StoreCard card) : Component
         corners.AddPoly([new(0.5f, 0.5f), new(size.X, 0.5f), new(size.X, size.Y - 0.5f), new(0.5f, size.Y - 0.5f), new(size.Y / 3, size.Y / 2)], true);
         using var shape = corners.Detach();
         Glass.Button.Fill(canvas, shape, size);
-    }
-
-    private static void DrawLight(SKCanvas canvas, Vector2 size)
-    {
-        var glow = Glass.Colour(LMColors.LMColorBlueGlow);
-        using var slope = SKShader.CreateRadialGradient(new SKPoint(size.X / 2, size.Y / 2), size.X / 2,
-            [glow, glow.WithAlpha(90), glow.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = slope, IsDither = true };
-        canvas.DrawRect(0, 0, size.X, size.Y, paint);
     }
 }

@@ -60,6 +60,8 @@ public static class TutorialController
             ["Tutorial Version"] = Version,
         });
 
+        if (game.TutorialStep == TutorialStep.GoodLuck + 1) game.Surroundings.Achievements.Report($"Achievement_{AchievementRules.Novice}", 100);
+
         // Only biospheres have more to teach than governors.
         if (game.TutorialStep == TutorialStep.WelcomeToBiosphere && !game.IsUsingBiospheres) game.TutorialStep = TutorialStep.Infinity;
     }

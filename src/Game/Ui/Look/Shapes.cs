@@ -88,7 +88,17 @@ public static class Shapes
         canvas.DrawRect(0, size.Y / 2 - 0.5f, size.X, 1, paint);
     });
 
-    private static SKPath HexagonPath(Vector2 size)
+    /// <summary>Light behind something that matters.</summary>
+    public static readonly Drawing Halo = new("Halo", (canvas, size) =>
+    {
+        var glow = Glass.Colour(LMColors.LMColorBlueGlow);
+        using var slope = SKShader.CreateRadialGradient(new SKPoint(size.X / 2, size.Y / 2), size.X / 2,
+            [glow, glow.WithAlpha(90), glow.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = slope, IsDither = true };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    });
+
+    internal static SKPath HexagonPath(Vector2 size)
     {
         var reach = size / 2 - new Vector2(HexagonGap);
         reach.X = Math.Min(reach.X, reach.Y * RegularWidth);

@@ -10,6 +10,9 @@ public abstract class LMContentPopup : TRPopupView
 {
     private const float TitleTop = 3, TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26;
 
+    // Round what stands in the hexagon, in parts of it.
+    private const float SignMargin = 0.25f, GoodsMargin = 0.18f;
+
     // Smaller letters are no pleasure to read.
     private const float SmallestLetters = 12, SmallestIdeographs = 14;
 
@@ -59,9 +62,7 @@ public abstract class LMContentPopup : TRPopupView
         ImageView.IsIconPlace = true;
         ImageView.TakesTouches = false;
         icon = UIKit.AddImage(0, 0, 0, 0, ImageView.Node);
-        icon.Frame.AnchorMin = new Vector2(0.25f);
-        icon.Frame.AnchorMax = new Vector2(0.75f);
-        icon.Frame.Position = icon.Frame.Extra = Vector2.Zero;
+        PlaceIcon(SignMargin);
         icon.IsIconPlace = true;
         icon.TakesTouches = false;
 
@@ -79,14 +80,15 @@ public abstract class LMContentPopup : TRPopupView
     public void SetSummary(string summary) =>
         SummaryLabel.Text = Lettering.WithGlowingUnits(summary.Replace("<", "<\u2060", StringComparison.Ordinal));
 
-    /// <summary>Signs stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
+    /// <summary>Signs and goods stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
     public void SetImage(string? picture, Tint? tint = null)
     {
         var size = string.IsNullOrEmpty(picture) ? null : Stage.Pictures.SizeOf(picture);
-        var isSign = size == new Vector2(24);
-        ImageView.Drawing = isSign ? SignFrame : null;
-        if (!isSign) ImageView.PictureName = size is null ? null : picture;
-        icon.PictureName = isSign ? picture : null;
+        var isFramed = size == new Vector2(24) || size == new Vector2(96);
+        ImageView.Drawing = isFramed ? SignFrame : null;
+        if (!isFramed) ImageView.PictureName = size is null ? null : picture;
+        icon.PictureName = isFramed ? picture : null;
+        PlaceIcon(size?.X > 24 ? GoodsMargin : SignMargin);
         icon.Colour = tint ?? (picture == "Error" ? LMColors.LMBarrenRed : Tint.White);
         if (size is not null) return;
 
@@ -109,5 +111,11 @@ public abstract class LMContentPopup : TRPopupView
         var streak = UIKit.AddImage(0, PopupView.Top() + StreakHeight / 2, Node.Width(), StreakHeight, Node);
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
+    }
+
+    private void PlaceIcon(float margin)
+    {
+        (icon.Frame.AnchorMin, icon.Frame.AnchorMax) = (new Vector2(margin), new Vector2(1 - margin));
+        icon.Frame.Position = icon.Frame.Extra = Vector2.Zero;
     }
 }

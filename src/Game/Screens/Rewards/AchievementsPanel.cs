@@ -1,0 +1,69 @@
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>All achievements with what they pay, over the dark planet. Its header leads to the gifts for every day.</summary>
+public sealed class AchievementsPanel : PlanetPanel
+{
+    private const float Margin = 10, HeaderHeight = 52, IconLeft = 18, IconSize = 20, TitleLeft = 52, TitleWidth = 170;
+    private const float ButtonWidth = 118, ButtonHeight = 26, ButtonsEnd = 630, EmblemLeft = 642, EmblemSize = 24, CloseSize = 44, DotSize = 7;
+
+    private const int SeenAtOnce = 4;
+
+    public override GlobePlace Place => GlobePlace.Horizon;
+
+    private static string Today => App.Services.Surroundings.Epoch.CurrentDateString();
+
+    protected override void Build()
+    {
+        AddHeader();
+        var account = Game.Surroundings.Account;
+        var table = RowsTable.Add(new Rect(Margin, HeaderHeight, Node.Width() - 2 * Margin, Node.Height() - HeaderHeight), Node, () =>
+        [
+            [.. AchievementRules.All.Select(rule => AchievementRow.Of(rule, account.ClaimStatusOf(rule), () => App.Services.Rewards.Receive(rule)))],
+        ]);
+
+        // What waits to be received is seen at once.
+        var ready = AchievementRules.All.TakeWhile(rule => account.ClaimStatusOf(rule) != ClaimStatus.Available).Count();
+        if (ready > SeenAtOnce && ready < AchievementRules.All.Length) table.ScrollY = (ready - 1) * (AchievementRow.Length + TableView.Gap);
+    }
+
+    private void AddHeader()
+    {
+        AddIcon("AchievementIcon", IconLeft, IconSize).Colour = LMColors.LMColorBlueGlow;
+        var title = UIKit.AddLabel(TitleLeft, 0, TitleWidth, HeaderHeight, Node);
+        Lettering.SectionHeading.SetOn(title);
+        (title.Text, title.Align, title.Colour, title.TakesTouches) = (StringForKey("Achievement"), Align.MiddleLeft, Tint.White, false);
+
+        var account = Game.Surroundings.Account;
+        AddGift("Check-in", ButtonsEnd - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
+        AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver, () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
+
+        AddIcon(Game.FactionIcon(), EmblemLeft, EmblemSize);
+        var close = UIKit.AddButton(Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, CloseSize, Node);
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += Screen.ClosePanel;
+    }
+
+    private Image AddIcon(string picture, float x, float size)
+    {
+        var icon = UIKit.AddImage(x, (HeaderHeight - size) / 2, size, size, Node);
+        (icon.PictureName, icon.TakesTouches) = (picture, false);
+        return icon;
+    }
+
+    /// <summary>Its button goes when all of it was received.</summary>
+    private void AddGift(string caption, float x, Func<bool> isOver, Func<bool> isWaiting, Action<Stage> open)
+    {
+        var button = UIKit.AddLMButton(x, (HeaderHeight - ButtonHeight) / 2, ButtonWidth, ButtonHeight, Node);
+        button.Text = StringForKey(caption);
+        button.Clicked += () => open(Stage);
+
+        var dot = UIKit.AddImage(ButtonWidth - DotSize / 2, -DotSize / 2, DotSize, DotSize, button.Node);
+        (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
+        Node.EachMoment(() => (button.Node.IsOn, dot.Node.IsOn) = (!isOver(), isWaiting()));
+    }
+}

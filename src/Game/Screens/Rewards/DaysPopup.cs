@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>Days side by side, each with its gift: what was received is sunk, today is lit, what is to come has a thin frame.</summary>
+public abstract partial class DaysPopup : LMPopup
+{
+    protected const float CellWidth = 92;
+
+    private const float CloseSize = 30, Faded = 0.45f;
+
+    private static readonly Tint Glow = LMColors.LMColorBlueGlow;
+
+    private static readonly Drawing Sunk = Shapes.Band(new Glass("Day_Received",
+            Tint.Hex(0x1D3F5C, 0.5f), Tint.Hex(0x10202F, 0.5f), Tint.Clear, Tint.Clear)),
+        Lit = Shapes.Band(new Glass("Day_Today", Tint.Hex(0x34709E, 0.6f), Tint.Hex(0x0B1C2C, 0.6f), Glow, Glow)),
+        Thin = Shapes.Band(new Glass("Day_ToCome", Tint.Hex(0x1D3F5C, 0.5f), Tint.Hex(0x060F1A, 0.5f), Glow.WithAlpha(0.5f), Glow.WithAlpha(0.4f)));
+
+    private TRButton close = null!;
+
+    protected static AppDelegate App => AppDelegate.Instance;
+    protected static LMData Account => App.Services.Surroundings.Account;
+    protected static string Today => App.Services.Surroundings.Epoch.CurrentDateString();
+
+    protected override TRButton? BackButton => close;
+
+    public override void InitWithFrame(float x, float y, float width, float height)
+    {
+        base.InitWithFrame(x, y, width, height);
+        RemoveContent();
+        close = UIKit.AddButton(width - CloseSize, 4, CloseSize, CloseSize, PopupView);
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += DismissPopup;
+        Build();
+    }
+
+    protected abstract void Build();
+
+    protected static Node AddCell(float x, float y, float height, SignInState state, Node parent)
+    {
+        var cell = UIKit.AddImage(x, y, CellWidth, height, parent);
+        (cell.KeepsAspect, cell.TakesTouches) = (false, false);
+        cell.Drawing = state switch { SignInState.Received => Sunk, SignInState.Today => Lit, _ => Thin };
+        return cell.Node;
+    }
+
+    /// <summary>Coins, cards and parcels have colours of their own.</summary>
+    protected static void AddPicture(string picture, float centre, float size, SignInState state, Node cell)
+    {
+        var image = UIKit.AddImage((CellWidth - size) / 2, centre - size / 2, size, size, cell);
+        (image.PictureName, image.TakesTouches) = (picture, false);
+        image.Colour = Tint.White.WithAlpha(state == SignInState.Received ? Faded : 1);
+    }
+
+    protected static void AddTick(float x, float y, float size, Node cell)
+    {
+        var tick = UIKit.AddImage(x, y, size, size, cell);
+        (tick.PictureName, tick.Colour, tick.TakesTouches) = (ListRow.Tick, Glow, false);
+    }
+
+    protected static Label AddText(string text, Lettering lettering, Tint colour, Rect place, Node cell)
+    {
+        var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, cell);
+        lettering.SetOn(label);
+        (label.Text, label.Colour, label.TakesTouches) = (text, colour, false);
+        return label;
+    }
+
+    /// <summary>What stands in the glow of its unit.</summary>
+    protected static string WithWhiteFigures(string text) => Figures().Replace(text, "<color=#FFFFFF>$0</color>");
+
+    [GeneratedRegex(@"\d[\d.,\s]*\d|\d")]
+    private static partial Regex Figures();
+}

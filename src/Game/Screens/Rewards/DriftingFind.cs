@@ -1,0 +1,64 @@
+using Oravine.Engine;
+using Oravine.Model;
+using SkiaSharp;
+
+namespace Oravine.Game;
+
+/// <summary>Something small that hangs before the resting planet's edge, until the player goes and looks.</summary>
+public sealed class DriftingFind : ScreenPart
+{
+    private const float Left = 306, Top = 128, Size = 48, IconSize = 38, DotSize = 7, FadeSeconds = 0.5f, Drift = 2.4f, SecondsPerDrift = 2.5f;
+
+    /// <summary>A blue edge against the night, in the frame that signs have.</summary>
+    private static readonly Drawing BeforePlanet = new("Find_BeforePlanet", (canvas, size) =>
+    {
+        using var frame = Shapes.HexagonPath(size);
+        var glow = Glass.Colour(LMColors.LMColorBlueGlow);
+        var (centre, radius) = (new SKPoint(size.X * 0.62f, size.Y * 1.95f), size.Y * 1.4f);
+        canvas.Save();
+        canvas.ClipPath(frame, antialias: true);
+        canvas.Clear(new SKColor(0x03, 0x08, 0x10));
+        using var planet = SKShader.CreateRadialGradient(centre, radius,
+            [new(0x16, 0x34, 0x4D), new(0x2C, 0x62, 0x8C), glow, glow.WithAlpha(70), glow.WithAlpha(0)], [0.6f, 0.9f, 0.925f, 0.95f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = planet, IsDither = true };
+        canvas.DrawCircle(centre, radius, paint);
+        canvas.Restore();
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1, Color = glow };
+        canvas.DrawPath(frame, line);
+    });
+
+    private Image icon = null!, dot = null!;
+
+    private static SpecialAdvertisement Finds => AppDelegate.Instance.Services.Finds;
+
+    public override void Enter(GameState state, float seconds) => Follow(seconds);
+
+    protected override void OnCreated()
+    {
+        UIKit.SetToRect(Left, Top, Size, Size, Node);
+        var button = UIKit.AddIconButton(0, 0, Size, "satellite", IconSize, Node);
+        icon = (Image)button.Target!;
+        button.Clicked += () =>
+        {
+            if (Finds.Question() is { } question) Stage.Show(question).ImageView.Drawing = BeforePlanet;
+        };
+
+        dot = UIKit.AddImage(Size - DotSize, 0, DotSize, DotSize, Node);
+        (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
+        Show(false, 0);
+        Node.Parent!.EachMoment(() => Follow(FadeSeconds));
+    }
+
+    protected override void OnStep()
+    {
+        if (dot.Node.IsOn) Node.SetTop(-Top + Drift * MathF.Sin((float)(Stage.Time.Now % SecondsPerDrift) / SecondsPerDrift * MathF.Tau));
+    }
+
+    private void Follow(float seconds)
+    {
+        var find = Screen.State == GameState.Rest && Game.HasCompletedTutorial ? Finds.Here : null;
+        if (find is not null) icon.PictureName = find.Picture;
+        dot.Node.IsOn = find is not null;
+        Show(find is not null, seconds);
+    }
+}

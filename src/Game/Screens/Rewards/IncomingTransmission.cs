@@ -1,0 +1,77 @@
+using System.Collections.Immutable;
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+/// <summary>Sends a ship past the planet. It tells when it is tapped, and when it has gone.</summary>
+/// <param name="sky">Where it flies; it goes with this node.</param>
+public delegate void ShipThatCalls(Node sky, Action tapped, Action gone);
+
+/// <summary>Somebody calls from a ship: a round button beside the resting planet, or the ship itself.</summary>
+/// <param name="ship">As long as there is none, the button stands for it.</param>
+public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPart
+{
+    private const float Left = 612, Top = 43, Size = 44, IconSize = 22, HaloSize = 78, FadeSeconds = 0.5f, SecondsPerWave = 0.39f;
+
+    private static readonly Drawing Disc = Shapes.Disc(Glass.Chosen with { Name = "Call_Disc", Lit = Tint.Hex(0x1D4A70, 0.9f), Dark = Tint.Hex(0x0B2238, 0.9f) });
+
+    /// <summary>The waves spread from the dish, and rest for a while.</summary>
+    private static readonly ImmutableArray<string> Waves =
+        [.. new[] { 0, 1, 2, 3, 3, 3, 3, 3 }.Select(wave => $"Icon_IncomingTransmission_{wave}")];
+
+    private Node? sky;
+    private Image icon = null!;
+
+    private static Visits Visits => AppDelegate.Instance.Services.Visits;
+
+    private bool IsHere => Screen.State == GameState.Rest && Game.HasCompletedTutorial && Visits.IsCallWaiting;
+
+    private bool IsButton => ship is null || OVRemoteResources.Instance.Rewards.IncomingTransmissionShip is var form
+        && (form.StartsWith("button", StringComparison.Ordinal) || form.StartsWith("circle_button", StringComparison.Ordinal));
+
+    public override void Enter(GameState state, float seconds)
+    {
+        sky?.IsOn = state == GameState.Rest;
+        Follow(seconds);
+    }
+
+    protected override void OnCreated()
+    {
+        UIKit.SetToRect(Left, Top, Size, Size, Node);
+        var halo = UIKit.AddImage((Size - HaloSize) / 2, (Size - HaloSize) / 2, HaloSize, HaloSize, Node);
+        (halo.Drawing, halo.TakesTouches) = (Shapes.Halo, false);
+        halo.Node.SetTop((HaloSize - Size) / 2);
+
+        var button = UIKit.AddIconButton(0, 0, Size, Size, Node);
+        button.Node.Get<Image>()!.Drawing = Disc;
+        button.Clicked += Answer;
+        icon = UIKit.AddImage((Size - IconSize) / 2, (Size - IconSize) / 2, IconSize, IconSize, button.Node);
+        (icon.Colour, icon.TakesTouches) = (LMColors.LMColorBlueGlow, false);
+        Show(false, 0);
+        Node.Parent!.EachMoment(() => Follow(FadeSeconds));
+    }
+
+    protected override void OnStep() => icon.PictureName = Waves[(int)(Stage.Time.Now / SecondsPerWave) % Waves.Length];
+
+    private void Follow(float seconds)
+    {
+        Show(IsHere && IsButton, seconds);
+        if (IsHere && !IsButton && sky is null) SendShip();
+    }
+
+    /// <summary>Whether somebody answers it or not, the next one comes after a while.</summary>
+    private void SendShip()
+    {
+        sky = Node.Parent!.AddChild("CallingShip");
+        sky.Frame.FillParent();
+        ship!(sky, Answer, () =>
+        {
+            Visits.AnswerCall();
+            sky?.Destroy();
+            sky = null;
+        });
+    }
+
+    private void Answer() => TransmissionPopup.Open(Stage, Game, AdLocation.IncomingTransmission);
+}

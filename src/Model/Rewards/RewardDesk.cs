@@ -1,0 +1,74 @@
+using System.Collections.Immutable;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Model;
+
+/// <summary>Pays what the player was promised for nothing: here, and nowhere else.</summary>
+public sealed class RewardDesk(Surroundings surroundings, PurchaseController purchases)
+{
+    private LMData Account => surroundings.Account;
+    private string Today => surroundings.Epoch.CurrentDateString();
+
+    /// <returns>False, and nothing changes, if it isn't reached or was paid already.</returns>
+    public bool Receive(AchievementRule achievement) => Pay(
+        () => Account.ClaimStatusOf(achievement) == ClaimStatus.Available && Account.AchievementsReceived.Add(achievement.Number),
+        achievement.Rewards);
+
+    public bool CheckIn() => Pay(() => Account.CheckIn.Receive(Today), [DailyCheck.Reward]);
+
+    /// <summary>Signs today's day of the calendar.</summary>
+    public bool SignIn()
+    {
+        var day = Account.Calendar.Today;
+        return Pay(Account.Calendar.Sign, day is > 0 and <= MonthlySignIn.Length ? ConfigurationTable.Days[day - 1].Rewards : []);
+    }
+
+    /// <summary>One write of the account holds both, so that no crash falls between them.</summary>
+    /// <param name="mark">Notes that it was received, or says that it can't be.</param>
+    /// <param name="isTold">Whether the player has already read what he gets.</param>
+    public bool Pay(Func<bool> mark, ImmutableArray<Reward> rewards, bool isTold = false)
+    {
+        var isPaid = false;
+        surroundings.Settings.SaveTogether(() =>
+        {
+            isPaid = mark();
+            if (!isPaid) return;
+
+            if (!isTold) Tell(rewards);
+            foreach (var reward in rewards) Deliver(reward);
+        });
+        return isPaid;
+    }
+
+    /// <summary>Cards tell of themselves.</summary>
+    private void Tell(ImmutableArray<Reward> rewards)
+    {
+        var lines = rewards.Where(reward => reward.Kind != RewardKind.GovernorCards).Select(reward => reward.ToString()).ToArray();
+        if (lines.Length == 0) return;
+
+        surroundings.Screens.Show(new Popup(
+            StringForKey("Reward Received"), StringForKey("Congratulations! You have received:\n\n%@", string.Join('\n', lines)), rewards[0].Picture));
+    }
+
+    private void Deliver(Reward reward)
+    {
+        switch (reward.Kind)
+        {
+            case RewardKind.Credits:
+                purchases.DeliverCredits(reward.Amount / 1000, showPopup: false);
+                break;
+            case RewardKind.LumoraPoints:
+                purchases.DeliverLumoraPointsWasPurchase(reward.Amount, wasPurchase: false, wasFromAd: false, allowPopup: false);
+                break;
+            case RewardKind.FastForwardHours:
+                purchases.DeliverFastForwardHours(reward.Amount, showPopup: false);
+                break;
+            case RewardKind.GovernorCards when reward.Governor is { } governor:
+                purchases.DeliverProduct($"governor.{(int)governor}.{reward.Amount}", isPurchase: false);
+                break;
+            case RewardKind.GovernorCards:
+                purchases.DeliverGovernors(reward.Governors, reward.Amount);
+                break;
+        }
+    }
+}

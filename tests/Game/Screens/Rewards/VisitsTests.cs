@@ -1,0 +1,66 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>What waits beside the resting planet, and for how long.</summary>
+[Collection("Languages")]
+public sealed class VisitsTests : IDisposable
+{
+    private readonly OpenGameScreen game = new();
+
+    public VisitsTests() => game.CloseNews();
+
+    public void Dispose()
+    {
+        OVRemoteResources.Instance.DefineResources();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData("IncomingTransmission", 20)]
+    [InlineData("DriftingFind", 60)]
+    public void They_come_after_a_while_and_only_show_at_rest(string visitor, int minutes)
+    {
+        Assert.False(IsSeen());
+
+        game.Skip(TimeSpan.FromMinutes(minutes));
+        game.CloseNews();
+        Assert.True(IsSeen());
+        game.OpenPanel("Sites");
+        Assert.False(IsSeen());
+        game.Planet.ClosePanel();
+        game.Hand.Wait(1);
+        Assert.True(IsSeen());
+
+        game.Hand.Tap(game.Stage.Find(visitor)!);
+        game.Answer(visitor == "DriftingFind" ? "Let it drift" : "Decline");
+        game.Hand.Wait(1);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => game.Stage.Find(visitor)!.Get<Group>() is { Opacity: > 0.9f, TakesTouches: true };
+    }
+
+    [Fact]
+    public void A_ship_can_call_in_place_of_the_button()
+    {
+        OVRemoteResources.Instance.Set("rewards.incoming_transmission_ship", "ship");
+        var ships = 0;
+        Action tap = () => { }, leave = () => { };
+        game.Planet.Add(new IncomingTransmission((_, tapped, gone) => (ships, tap, leave) = (ships + 1, tapped, gone)), "Sky");
+        game.Skip(TimeSpan.FromMinutes(20));
+        game.CloseNews();
+        Assert.Equal(1, ships);
+
+        tap();
+        game.Answer("Decline");
+        leave();
+        game.Hand.Wait(2);
+        Assert.Equal(1, ships);
+
+        game.Skip(TimeSpan.FromMinutes(20));
+        game.Hand.Wait(2);
+        Assert.Equal(2, ships);
+    }
+}
