@@ -2,13 +2,15 @@ using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
 using Oravine.Engine;
+using Oravine.Game;
+using Oravine.Model;
 using Raylib_cs;
 
 namespace Oravine.Bench;
 
 /// <summary>
-/// Promised: the game's first picture at most 1 s after an empty window's, and at most 300 MB of memory. Needs
-/// the program that ./play builds.
+/// Promised: the game's first picture at most 1 s after an empty window's, the game screen no later than that if the player
+/// presses at once, and at most 300 MB of memory. Needs the program that ./play builds, and xdotool for the press.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 5)]
 public class GameStart
@@ -16,10 +18,21 @@ public class GameStart
     private readonly string game = Path.Combine(
         Path.GetDirectoryName(Assets.Find().Folder)!, "artifacts", "game", "Oravine.Game.dll");
 
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "oravine-bench");
+
     private Process? running;
 
+    /// <summary>Leaves a player who has answered all questions and learned all lessons.</summary>
     [GlobalSetup]
-    public void Prepare() => VirtualDisplay.Ensure();
+    public void Prepare()
+    {
+        VirtualDisplay.Ensure();
+        using var ui = new Headless();
+        var app = AppDelegate.Open(ui.Stage, folder);
+        ui.Hand.Wait(0.1);
+        Consent.Give(app.Archive);
+        app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+    }
 
     /// <summary>Without the start of the runtime.</summary>
     [Benchmark(Baseline = true)]
@@ -33,17 +46,22 @@ public class GameStart
     }
 
     [Benchmark]
-    public void Game()
+    public void FirstPicture()
     {
         var start = new ProcessStartInfo("dotnet") { ArgumentList = { game }, RedirectStandardError = true };
-        start.Environment["ORAVINE_FOLDER"] = Path.Combine(Path.GetTempPath(), "oravine-bench");
+        start.Environment["ORAVINE_FOLDER"] = folder;
         running = Process.Start(start)!;
-        while (running.StandardError.ReadLine() is { } line)
-            if (line.Contains("first picture")) return;
-        throw new InvalidOperationException("The game has shown nothing.");
+        WaitFor(nameof(SplashScreen));
     }
 
-    [IterationCleanup(Target = nameof(Game))]
+    [Benchmark]
+    public void GameScreenAfterAPress()
+    {
+        FirstPicture();
+        using (Process.Start("xdotool", "mousemove 640 360 click 1")) WaitFor(nameof(GameViewController));
+    }
+
+    [IterationCleanup(Targets = [nameof(FirstPicture), nameof(GameScreenAfterAPress)])]
     public void End()
     {
         running?.Kill();
@@ -53,13 +71,20 @@ public class GameStart
     }
 
     /// <summary>What the game needs once its planet is there.</summary>
-    [GlobalCleanup(Target = nameof(Game))]
+    [GlobalCleanup(Target = nameof(GameScreenAfterAPress))]
     public void Weigh()
     {
-        Game();
+        GameScreenAfterAPress();
         Thread.Sleep(TimeSpan.FromSeconds(10));
         running!.Refresh();
         Console.WriteLine($"// {running.WorkingSet64 >> 20} MB");
         End();
+    }
+
+    private void WaitFor(string scene)
+    {
+        while (running!.StandardError.ReadLine() is { } line)
+            if (line.StartsWith($"{scene} stood", StringComparison.Ordinal)) return;
+        throw new InvalidOperationException($"The game has never shown {scene}.");
     }
 }

@@ -4,6 +4,24 @@ using Raylib_cs;
 
 // Paints how planets look in the game, for a look at all of them at once:   dotnet run --project tools/GlobeSheet [folder]
 // A second word picks the cells whose titles hold it, or "close".
+// Or opens a window instead:   stand   any world in any state and light, for store pictures
+//                              trailer   a spinning Mars from which one draws back
+//                              timelapse [SECONDS [WORLD]]   the game saved last, terraformed in so much time
+switch (args.FirstOrDefault())
+{
+    case "stand":
+        Live.Run("Stand", (field, sky) => field.Add(new Stand(sky)));
+        return;
+    case "trailer":
+        Live.Run("Trailer", (field, sky) => field.Add(new Trailer(sky)));
+        return;
+    case "timelapse":
+        var game = TimeLapse.Subject(PlayerFolder.Place, args.ElementAtOrDefault(2));
+        var seconds = float.TryParse(args.ElementAtOrDefault(1), out var wanted) && wanted > 0 ? wanted : 90;
+        Live.Run("Time-lapse", (field, sky) => field.Add(new TimeLapse(sky, game, seconds)));
+        return;
+}
+
 var folder = args.Length > 0 ? args[0] : "artifacts/globe";
 Directory.CreateDirectory(folder);
 var only = args.Length > 1 ? args[1] : "";

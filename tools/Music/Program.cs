@@ -8,6 +8,9 @@ using Oravine.Music;
     ("Music/Main interface music1", FirstLight.Play),
     ("Music/Main interface music2", NightSide.Play),
     ("Music/Harmakhis", Harmakhis.Play),
+    ("Music/Flood", Flood.Play),
+    ("Music/SnowStorm", SnowStorm.Play),
+    ("Music/Lava", Lava.Play),
     ("Audio/blip", Blip.Play),
 ];
 

@@ -34,7 +34,7 @@ public sealed class GameWindow : IDisposable
     private long drawn;
     private Vector2 drawnSize;
     private bool? hadFocus;
-    private bool hasShown;
+    private string shownScene = "";
     private volatile bool isAskedToClose;
 
     /// <summary>Opens it where it stood the last time.</summary>
@@ -183,10 +183,10 @@ public sealed class GameWindow : IDisposable
         painter.End();
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
-        if (hasShown || stage.Scenes.Active == "") return;
-        hasShown = true;
+        if (shownScene == stage.Scenes.Active) return;
+        shownScene = stage.Scenes.Active;
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        Log.Write(FormattableString.Invariant($"The first picture stood after {passed.TotalSeconds:0.00} s."));
+        Log.Write(FormattableString.Invariant($"{shownScene} stood after {passed.TotalSeconds:0.00} s."));
     }
 
     private void ToggleFullScreen()

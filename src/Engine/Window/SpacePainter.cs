@@ -38,7 +38,12 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
             Sort(camera);
             Open(camera, view);
             for (var i = FirstSeen(camera, view); i < things.Count; i++)
-                if (camera.Shows(things[i].Node)) things[i].DrawGuarded(view);
+            {
+                if (!camera.Shows(things[i].Node)) continue;
+                Raylib.BeginBlendMode(BlendMode.AlphaPremultiply); // the one before may have left another
+                things[i].DrawGuarded(view);
+            }
+
             Close();
         }
     }
@@ -86,7 +91,6 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
 
     private static void Open(Camera camera, View view)
     {
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         if (camera.Part == new Rect(0, 0, 1, 1)) return;
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)view.Pixels.X, (int)view.Pixels.Y, (int)view.Pixels.Width, (int)view.Pixels.Height);

@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -23,35 +24,62 @@ public sealed partial class AppDelegate
     /// <param name="softRefresh">Takes the open game from its file anew and leaves the screen as it is.</param>
     public void LoadNextScene(bool softRefresh, bool savePreviousGame)
     {
-        if (NextGame(softRefresh) is not { } game) BeginFirstGame();
+        var saved = Services.ReadGame(GamesToOpen(softRefresh));
+        Play(saved, softRefresh || savePreviousGame);
+        if (saved is null || !softRefresh) OpenScreenOf(CurrentGame!);
+        PassDays();
+    }
+
+    /// <summary>Opens the screen of the game in play. From now on its days pass.</summary>
+    internal void BeginDays()
+    {
+        OpenScreenOf(CurrentGame!);
+        PassDays();
+    }
+
+    /// <summary>Puts the game saved last in play, behind the start picture.</summary>
+    private void LoadLastGame()
+    {
+        this.Await(Services.ReadLastGame(), Begin, failed: error =>
+        {
+            Log.Error(nameof(LoadLastGame), error);
+            Begin(null);
+        });
+
+        void Begin(LMGame? game)
+        {
+            Play(game, savePreviousGame: false);
+            ClearMaps();
+        }
+    }
+
+    /// <param name="game">None: the first one begins.</param>
+    private void Play(LMGame? game, bool savePreviousGame)
+    {
+        if (game is null) BeginFirstGame();
         else
         {
-            SetCurrentGame(game, softRefresh || savePreviousGame);
-            if (!softRefresh) OpenScreenOf(game);
+            game.Attach(Services.Surroundings);
+            SetCurrentGame(game, savePreviousGame);
         }
 
         music.PlayNextSong();
-        Repeat(nameof(IncrementGame), 1, 2, IncrementGame);
     }
 
+    private void PassDays() => Repeat(nameof(IncrementGame), 1, 2, IncrementGame);
+
+    /// <summary>A game that hasn't started yet has no step of the tutorial to return to.</summary>
     private void OpenScreenOf(LMGame game)
     {
-        if (game.HasCompletedTutorial) Stage.Scenes.Load(GameScreen);
+        if (game.HasCompletedTutorial || !game.HasStarted) Stage.Scenes.Load(GameScreen);
         else this.TutorialStepLoad(game);
     }
 
-    private LMGame? NextGame(bool softRefresh)
+    /// <summary>The newest first, but before all others the open one when it is only taken anew.</summary>
+    private IEnumerable<LMSavedGameSummary> GamesToOpen(bool softRefresh)
     {
-        var newestFirst = Services.Games.SavedGamesList().Select(game => game.GameID);
-        if (softRefresh && CurrentGame is { } open) newestFirst = newestFirst.OrderByDescending(id => id == open.GameID);
-        foreach (var id in newestFirst)
-        {
-            if (Archive.LoadGame(id)?.Game is not { } game) continue;
-            game.Attach(Services.Surroundings);
-            return game;
-        }
-
-        return null;
+        var newestFirst = Services.Games.SavedGamesList();
+        return softRefresh && CurrentGame is { } open ? newestFirst.OrderByDescending(game => game.GameID == open.GameID) : newestFirst;
     }
 
     private void BeginFirstGame()
@@ -64,7 +92,6 @@ public sealed partial class AppDelegate
         game.ActivateTutorial();
         game.Difficulty = (LMGameDifficulty)setup.GameDifficultyFirstGame;
         game.SaveGame();
-        Stage.Scenes.Load(GameScreen);
     }
 
     private void IncrementGame()

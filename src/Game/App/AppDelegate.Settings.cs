@@ -17,6 +17,11 @@ public sealed partial class AppDelegate
         music.PlayNextSong();
     }
 
+    /// <summary>For a screen with music of its own, which ends with <see cref="PlayNextSong"/>.</summary>
+    public void PlayAgainAndAgain(string piece) => music.PlayAgainAndAgain(piece);
+
+    public void PlayNextSong() => music.PlayNextSong();
+
     public void ToggleBeeps() => Toggle(LMConstants.LMBeepsPreferenceUDKey);
 
     /// <summary>One level finer, and after the finest the coarsest.</summary>

@@ -10,7 +10,9 @@ public sealed partial class AppDelegate
     private const string GovernorPackReminder = "dailyGovernorPack";
 
     public string PlayerID { get; private set; } = "";
-    public bool IsTesterDevice { get; private set; }
+
+    /// <summary>Its player is one of the makers, for whom the workshop is open.</summary>
+    public bool IsTesterDevice { get; set; }
 
     protected override void OnStarted()
     {
@@ -23,12 +25,19 @@ public sealed partial class AppDelegate
         ApplyGlobeDetail();
         ClearCache = ClearMaps;
 
-        IsTesterDevice = OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
+        IsTesterDevice |= OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
 
         troubles.SetUnreadableGamesAside();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
         SearchAchievements();
+        if (showsSplash)
+        {
+            Stage.Open<SplashScreen>();
+            LoadLastGame();
+            return;
+        }
+
         LoadNextScene(softRefresh: false, savePreviousGame: true);
         ClearMaps();
     }

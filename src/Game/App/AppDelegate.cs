@@ -11,6 +11,7 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     private MusicPlayer music = null!;
     private SaveTroubles troubles = null!;
+    private bool showsSplash;
 
     /// <summary>Reached by screens; what lies deeper is given what it needs.</summary>
     public static AppDelegate Instance => instance ?? throw new InvalidOperationException("The program has not started.");
@@ -30,16 +31,30 @@ public sealed partial class AppDelegate : BKAppDelegate
     /// <summary>The panel that the game screen opens again, by its name in <see cref="PanelRules"/>.</summary>
     public string LastPanel { get; set; } = "";
 
-    /// <summary>Opens the player's last game as soon as the stage moves.</summary>
+    /// <summary>Ends the program.</summary>
+    public Action Quit { get; set; } = () => { };
+
+    /// <summary>Opens the player's last game as soon as the stage moves, without the start picture before it.</summary>
     /// <param name="language">For this run, whatever the player has chosen before.</param>
     public static AppDelegate Open(Stage stage, string folder, string? language = null) =>
-        Open(stage, new PlayerServices(folder, stage), language);
+        Open(stage, Prepare(stage, folder, language), showsSplash: false);
 
-    public static AppDelegate Open(Stage stage, PlayerServices services, string? language)
+    /// <summary>What needs no window. A worker may do that while it opens.</summary>
+    public static PlayerServices Prepare(Stage stage, string folder, string? language)
+    {
+        var services = new PlayerServices(folder, stage);
+        OpenTexts(stage, services.Archive, language);
+        return services;
+    }
+
+    public static AppDelegate Open(Stage stage, PlayerServices services, bool showsSplash)
     {
         var app = stage.Kept.AddChild(nameof(AppDelegate)).Add<AppDelegate>();
+        app.showsSplash = showsSplash;
         app.Services = services;
         services.OpenGame = () => app.CurrentGame;
+        LMLocalization.EventTexts = key => app.CurrentGame?.LimitedTimeEvent?.Rules?.Translations.GetValueOrDefault(key)
+            ?? services.Surroundings.EventOnOffer?.Translations.GetValueOrDefault(key);
         GovernorPictures.Compose(stage.Pictures);
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
         app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock);
@@ -49,7 +64,6 @@ public sealed partial class AppDelegate : BKAppDelegate
             : WorldPreset.StartOf(world);
         app.Sky.Globe.ActivateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
-        app.OpenTexts(language);
         Screens.Register(stage.Scenes);
         return app;
     }
@@ -98,13 +112,11 @@ public sealed partial class AppDelegate : BKAppDelegate
         }
     }
 
-    private void OpenTexts(string? language)
+    private static void OpenTexts(Stage stage, LMArchiver archive, string? language)
     {
         LMLocalization.Open(
-            Path.Combine(Stage.Assets.Folder, "texts"),
-            () => language ?? Archive.Load(LMConstants.LMLanguageSelectionUDKey),
-            chosen => Archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
-        LMLocalization.EventTexts = key => CurrentGame?.LimitedTimeEvent?.Rules?.Translations.GetValueOrDefault(key)
-            ?? Services.Surroundings.EventOnOffer?.Translations.GetValueOrDefault(key);
+            Path.Combine(stage.Assets.Folder, "texts"),
+            () => language ?? archive.Load(LMConstants.LMLanguageSelectionUDKey),
+            chosen => archive.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
     }
 }

@@ -36,6 +36,12 @@ public sealed class MusicPlayer : IDisposable
         settings.Save((next + 1) % Playlist.Length, LMConstants.LMMusicPlaybackIndex);
     }
 
+    /// <summary>Until the next song.</summary>
+    public void PlayAgainAndAgain(string piece)
+    {
+        if (settings.LoadBool(LMConstants.LMMusicPreferenceUDKey)) sounds.PlayMusic(Player, piece, repeats: true);
+    }
+
     public void Dispose() => sounds.MusicEnded -= PlayAfter;
 
     private void PlayAfter(int player)

@@ -7,6 +7,8 @@ namespace Oravine.Game;
 /// <summary>All that a run works with, put together for one player's folder. Any thread may do that while the window opens.</summary>
 public sealed class PlayerServices : IDisposable
 {
+    private Task<LMGame?>? lastGame;
+
     public PlayerServices(string folder, Stage stage)
     {
         var screens = new GameScreens(stage);
@@ -31,6 +33,7 @@ public sealed class PlayerServices : IDisposable
             Notices = screens,
             Events = AnalyticsController.Instance,
             Ground = new PlanetGround(Planets.Maps),
+            Thesaurus = new(() => ShieldingThesaurus.Read(Path.Combine(stage.Assets.Folder, "refused-names.txt"))),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
             EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
@@ -67,6 +70,18 @@ public sealed class PlayerServices : IDisposable
 
     /// <summary>The folder of the worlds' maps.</summary>
     public string Textures { get; }
+
+    /// <summary>The game saved last that can be read. Begun early, it is there as soon as the window.</summary>
+    public Task<LMGame?> ReadLastGame()
+    {
+        if (lastGame is not null) return lastGame;
+        var newestFirst = Games.SavedGamesList();
+        return lastGame = Task.Run(() => ReadGame(newestFirst));
+    }
+
+    /// <summary>The first that can be read.</summary>
+    public LMGame? ReadGame(IEnumerable<LMSavedGameSummary> saved) =>
+        saved.Select(game => Archive.LoadGame(game.GameID)?.Game).FirstOrDefault(game => game is not null);
 
     /// <summary>Waits for the disk.</summary>
     public void Dispose()

@@ -2,7 +2,7 @@ using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
 
-var language = args is ["--language", var chosen, ..] ? chosen : null;
+var language = args.SkipWhile(word => word != "--language").ElementAtOrDefault(1);
 using var folder = PlayerFolder.Open(out var trouble);
 if (trouble == FolderTrouble.InUse)
 {
@@ -28,10 +28,16 @@ using var journal = new Lanternis(folder.Path, clock);
 var assets = Assets.Find();
 var sounds = DeviceSounds.Open(assets);
 var stage = new Stage(clock, new Screen(), assets, sounds);
-var services = Task.Run(() => new PlayerServices(folder.Path, stage));
+var services = Task.Run(() =>
+{
+    var prepared = AppDelegate.Prepare(stage, folder.Path, language);
+    prepared.ReadLastGame();
+    return prepared;
+});
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
-    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), language);
+    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), showsSplash: true);
+    (app.Quit, app.IsTesterDevice) = (window.Close, args.Contains("--tester"));
     window.FocusChanged += app.OnFocus;
     while (!window.IsClosing)
     {

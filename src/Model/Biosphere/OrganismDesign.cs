@@ -5,7 +5,7 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Model;
 
 /// <summary>What becomes of a design. Whatever isn't <see cref="Done"/> has changed nothing.</summary>
-public enum DesignAnswer { Done, Incomplete, NoSlots, GenesTaken, CannotSurvive, NameMissing, NameTaken }
+public enum DesignAnswer { Done, Incomplete, NoSlots, GenesTaken, CannotSurvive, NameMissing, NameTaken, NameRefused }
 
 /// <summary>
 /// A species that the player puts together: its terrain and tier are given, a phylum and three attributes follow one by one.
@@ -92,6 +92,7 @@ public sealed class OrganismDesign
     {
         if (Check() is var answer and not DesignAnswer.Done) return answer;
         if (name == "") return DesignAnswer.NameMissing;
+        if (game.Surroundings.Thesaurus.Value.IsSensitiveWords(name.Trim())) return DesignAnswer.NameRefused;
         if (game.Biosphere.OrganismExistsWithName(name)) return DesignAnswer.NameTaken;
 
         Organism.Name = name;
@@ -122,6 +123,7 @@ public sealed class OrganismDesign
             StringForKey("This organism cannot survive on your world under its current conditions (Projected Health 0%).")),
         DesignAnswer.NameMissing => (StringForKey("Name Required"), StringForKey("Please provide a name for the new organism.")),
         DesignAnswer.NameTaken => (StringForKey("Name Already Taken"), StringForKey("One of your organisms already has that name.")),
+        DesignAnswer.NameRefused => (StringForKey("Prompt"), StringForKey("Sensitive words included, please re-enter the name!")),
         _ => ("", ""),
     };
 }

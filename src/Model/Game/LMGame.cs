@@ -41,6 +41,7 @@ public sealed partial class LMGame
     public LMEris Eris { get; set; } = new();
     public LMBackgroundEffects Effects { get; set; } = new();
     public LMOrbit Orbit { get; set; } = new();
+    public LMWorldEnds Ends { get; set; } = new();
     public LMBiosphere Biosphere { get; set; } = new();
     public LMNatives Natives { get; set; } = new();
     public LMLimitedTimeEvent? LimitedTimeEvent { get; set; }

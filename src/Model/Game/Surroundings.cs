@@ -26,6 +26,9 @@ public sealed class Surroundings
     /// <summary>All that the game has shown so far, by whichever way.</summary>
     public int PopupsShown => shown.Count;
 
+    /// <summary>Asked about every name that the player gives.</summary>
+    public Lazy<ShieldingThesaurus> Thesaurus { get; init; } = new(() => new ShieldingThesaurus(""));
+
     /// <summary>Writes the game's file.</summary>
     public Action<LMSavedGame> SaveGame { get; init; } = _ => { };
 

@@ -5,4 +5,17 @@ namespace Oravine.Model;
 /// <param name="GlowGrow">How far the air glows beyond the planet, where that doesn't follow from the clouds.</param>
 public readonly record struct PlanetLevels(
     double WaterLevel, double BioLevel, double BioSpread, double IceLevel, double CloudLevel, double CloudColorLevel,
-    double LavaLevel = 0, double ScienceLevel = 0, double? GlowGrow = null);
+    double LavaLevel = 0, double ScienceLevel = 0, double? GlowGrow = null)
+{
+    /// <summary>On the way from this state to another one.</summary>
+    public PlanetLevels Towards(in PlanetLevels other, double part) => new(
+        double.Lerp(WaterLevel, other.WaterLevel, part),
+        double.Lerp(BioLevel, other.BioLevel, part),
+        double.Lerp(BioSpread, other.BioSpread, part),
+        double.Lerp(IceLevel, other.IceLevel, part),
+        double.Lerp(CloudLevel, other.CloudLevel, part),
+        double.Lerp(CloudColorLevel, other.CloudColorLevel, part),
+        double.Lerp(LavaLevel, other.LavaLevel, part),
+        double.Lerp(ScienceLevel, other.ScienceLevel, part),
+        other.GlowGrow);
+}

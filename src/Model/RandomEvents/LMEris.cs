@@ -62,6 +62,14 @@ public sealed partial class LMEris : IPartOfGame
         }
     }
 
+    /// <summary>Lets this event happen now, out of turn. False where it doesn't apply.</summary>
+    public bool Fire(LMGame game, RandomEvent card)
+    {
+        if (card.Draw(game, game.Surroundings.Chance) is not { } happening) return false;
+        Begin(game, card, happening);
+        return true;
+    }
+
     private static bool MaySomethingHappen(LMGame game) =>
         game.TutorialStep >= TutorialStep.GoodLuck && !game.Paused && game.HasPassedWelcomeBack && game.Surroundings.Screens.MaySomethingHappen;
 

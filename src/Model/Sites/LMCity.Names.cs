@@ -2,7 +2,7 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
-public enum SiteName { Allowed, Missing, Taken }
+public enum SiteName { Allowed, Missing, Taken, Refused }
 
 public partial class LMCity
 {
@@ -14,6 +14,7 @@ public partial class LMCity
     {
         name = name.Trim();
         if (name == "") return SiteName.Missing;
+        if (game.Surroundings.Thesaurus.Value.IsSensitiveWords(name)) return SiteName.Refused;
         return CityExistsWithName(game, name) ? SiteName.Taken : SiteName.Allowed;
     }
 

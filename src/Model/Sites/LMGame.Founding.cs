@@ -2,7 +2,7 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
-public enum Founding { Done, NameMissing, NameTaken, TooExpensive, NotPossible }
+public enum Founding { Done, NameMissing, NameTaken, NameRefused, TooExpensive, NotPossible }
 
 public sealed partial class LMGame
 {
@@ -17,6 +17,7 @@ public sealed partial class LMGame
         {
             case SiteName.Missing: return (Founding.NameMissing, null);
             case SiteName.Taken: return (Founding.NameTaken, null);
+            case SiteName.Refused: return (Founding.NameRefused, null);
         }
 
         var isOnMap = x is >= 0 and <= 1 && y is >= 0 and <= 1;

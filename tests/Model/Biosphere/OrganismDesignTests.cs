@@ -79,6 +79,7 @@ public class OrganismDesignTests
         Assert.Equal(DesignAnswer.Done, moss.Check());
         Assert.Equal(DesignAnswer.NameMissing, moss.Confirm(""));
         Assert.Equal(DesignAnswer.NameTaken, moss.Confirm(world.Names.First()));
+        Assert.Equal(DesignAnswer.NameRefused, moss.Confirm("Damned"));
         var saves = world.World.Saved.Count;
         Assert.Equal(DesignAnswer.Done, moss.Confirm("%@"));
         Assert.Equal((1, "%@", saves + 1), (moss.Organism.CurrentHealth, moss.Organism.Name, world.World.Saved.Count));

@@ -23,6 +23,7 @@ public class FoundingTests
         Assert.Equal(Founding.NameTaken, Found("Second", 0.5));
         Assert.Equal(Founding.NameTaken, Found("Second ", 0.8));
         Assert.Equal(Founding.NameMissing, Found("  ", 0.8));
+        Assert.Equal(Founding.NameRefused, Found(" Damned ", 0.8));
         Assert.Equal(Founding.NotPossible, Found("Third", 0.5));
         Assert.Equal(Founding.NotPossible, Found("Third", 1.2));
         Assert.Equal(Founding.TooExpensive, Found("Third", 0.8));

@@ -41,5 +41,13 @@ public sealed class Score(double beatsPerMinute, double beats, int seed)
         return mix;
     }
 
+    /// <summary>For a piece that is heard again and again: its ends are short and quiet.</summary>
+    public Stereo Finished(Hall hall)
+    {
+        var piece = Mix(hall, wet: 0.8);
+        Master.Finish(piece, fadeIn: 2, fadeOut: 6);
+        return piece;
+    }
+
     private static Stereo New(double seconds) => new(Stereo.Samples(seconds + Tail));
 }

@@ -15,7 +15,8 @@ public sealed class PlanetView : Component
 
     // A day takes twelve minutes. It begins with the sun far left, a little behind the planet. There it lingers, while it
     // hurries on where the half that is seen lies in the dark.
-    private const float SunDegreesPerSecond = 0.5f, FirstSun = -100, SlowestSun = -60, Haste = 0.7f;
+    internal const float FirstSun = -100;
+    private const float SunDegreesPerSecond = 0.5f, SlowestSun = -60, Haste = 0.7f;
 
     private SunFlare sun = null!;
     private Companion companion = null!;

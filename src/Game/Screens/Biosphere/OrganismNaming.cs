@@ -39,7 +39,7 @@ internal sealed class OrganismNaming(Stage stage, OrganismDesign design, Action 
     private bool Accept()
     {
         var answer = design.Confirm(field.Text);
-        if (answer is DesignAnswer.NameMissing or DesignAnswer.NameTaken)
+        if (answer is DesignAnswer.NameMissing or DesignAnswer.NameTaken or DesignAnswer.NameRefused)
         {
             fault.Text = OrganismDesign.Explanation(answer).Text;
             field.Focus();

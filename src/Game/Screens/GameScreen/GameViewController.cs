@@ -117,9 +117,11 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new DriftingFind(), "DriftingFind");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
+        Add(new WorldEndWatch(), "WorldEndWatch");
         Add(new StatisticsButton(), "StatisticsButton");
         Add(new AsteroidAlarm(), "AsteroidAlarm");
         Add(new EventWatch(), "EventWatch");
+        if (App.IsTesterDevice) Add(new TesterButton(), "TesterButton");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

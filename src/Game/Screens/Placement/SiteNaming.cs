@@ -66,6 +66,7 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
                 ? "Please provide a name for the new city."
                 : "Please provide a name for the new outpost."),
             Founding.NameTaken => ("Name Already Taken", "One of your cities or outposts already has that name."),
+            Founding.NameRefused => ("Prompt", "Sensitive words included, please re-enter the name!"),
             _ => ("Invalid Location", "The planet has changed, and nothing can be built here anymore. Choose another location."),
         };
         stage.Show(new Popup(StringForKey(title), StringForKey(text), game.FactionIcon()));

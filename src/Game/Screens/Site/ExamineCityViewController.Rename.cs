@@ -50,6 +50,9 @@ public sealed partial class ExamineCityViewController
             case SiteName.Taken:
                 Refuse("Name Already Taken", "One of your cities or outposts already has that name.");
                 break;
+            case SiteName.Refused:
+                Refuse("Prompt", "Sensitive words included, please re-enter the name!");
+                break;
             default:
                 UpdateHeaderInfo();
                 break;

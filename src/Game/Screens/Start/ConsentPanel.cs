@@ -1,0 +1,118 @@
+using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Asks a new player to accept the two texts, before the sleeping planet. Who refuses leaves the game.</summary>
+public sealed class ConsentPanel(AppDelegate app, Action given) : Component
+{
+    private const float Width = 602, Height = 242, Top = 153, Margin = 11, Gap = 10;
+    private const float TextTop = 40, TextWidth = 380, TextHeight = 40, PagesTop = 87, PageHeight = 46;
+    private const float TickTop = 152, TickHeight = 22, TickIcon = 18, ReminderTop = 176, ReminderHeight = 16, AnswersTop = 197, AnswerHeight = 34, AnswerSize = 15;
+    private const double SecondsReminded = 1;
+
+    private static readonly ButtonLook PageLook =
+        new(Shapes.Band(Glass.Row), Shapes.Band(Glass.TouchedRow), Shapes.Band(Glass.Locked));
+
+    private Image tick = null!;
+    private Label reminder = null!;
+    private bool isTicked;
+
+    private static float HalfWidth => (Width - 2 * Margin - Gap) / 2;
+    private static float RightHalf => Margin + HalfWidth + Gap;
+
+    protected override void OnCreated()
+    {
+        UIKit.SetToRect((Node.Parent!.Width() - Width) / 2, Top, Width, Height, Node);
+        Node.Add<Image>().Drawing = Night.Panel;
+        Node.AddOutline(Tint.White.WithAlpha(0.3f));
+
+        AddLine(StringForKey("Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
+        LanguageSign.Add(Width - LanguageSign.Side - Margin, 5, Node);
+        AddLine(StringForKey("Before your first world wakes: two short texts tell you what we ask of you, and what is stored and sent while you play."),
+            Lettering.Dialog, (Width - TextWidth) / 2, TextTop, TextWidth, TextHeight);
+
+        AddPage(LegalText.TermsOfService, Margin, Stage.TappedTermsOfService);
+        AddPage(LegalText.PrivacyPolicy, RightHalf, Stage.TappedPrivacyPolicy);
+        AddTick();
+
+        reminder = AddLine("", Lettering.SectionLine, Margin, ReminderTop, Width - 2 * Margin, ReminderHeight);
+        reminder.Colour = LMColors.LMBarrenRed;
+        Lettering.MakeEven(
+            AddAnswer("Refuse", ButtonLook.Clear, Margin, app.Quit),
+            AddAnswer("I Agree & Acknowledge", ButtonLook.Plate, RightHalf, Agree));
+    }
+
+    private void Agree()
+    {
+        if (!isTicked)
+        {
+            reminder.Text = StringForKey("Please tick first that you accept both texts.");
+            After(SecondsReminded, () => reminder.Text = "", nameof(reminder));
+            return;
+        }
+
+        Consent.Give(app.Archive);
+        Node.Destroy();
+        given();
+    }
+
+    private void AddPage(LegalText text, float x, Action open)
+    {
+        var page = Prefabs.LMButton(Node, PageLook);
+        UIKit.SetToRect(x, PagesTop, HalfWidth, PageHeight, page.Node);
+        page.Clicked += open;
+        SetOnPage(page.Label!, StringForKey(text.Title), Lettering.RowTitle, 4, 22, Tint.White);
+        SetOnPage(UIKit.AddLabel(0, 0, 0, 0, page.Node), StringForKey(text.Line), Lettering.SectionLine, 25, 14, LMColors.LMColorBlueGlow);
+        var arrow = UIKit.AddLabel(HalfWidth - 40, 0, 30, PageHeight, page.Node);
+        Lettering.RowTitle.SetOn(arrow);
+        (arrow.Text, arrow.TakesTouches) = (">", false);
+    }
+
+    private static void SetOnPage(Label label, string text, Lettering lettering, float top, float height, Tint colour)
+    {
+        lettering.SetOn(label);
+        (label.Text, label.Colour, label.TakesTouches, label.Align) = (text, colour, false, Align.MiddleLeft);
+        UIKit.SetToRect(14, top, HalfWidth - 60, height, label.Node);
+    }
+
+    /// <summary>Sign and words are one button, as wide as they are.</summary>
+    private void AddTick()
+    {
+        var button = UIKit.AddButton(0, TickTop, Width, TickHeight, Node);
+        var words = button.Label!;
+        Lettering.Dialog.SetOn(words);
+        (words.Text, words.Colour, words.Wraps) = (StringForKey("I have read and accept both texts."), Tint.White, false);
+        var width = words.PreferredWidth;
+        UIKit.SetToRect((Width - width + TickIcon + Gap) / 2, TickTop, width, TickHeight, button.Node);
+
+        tick = UIKit.AddImage(-TickIcon - Gap, (TickHeight - TickIcon) / 2, TickIcon, TickIcon, button.Node);
+        tick.Colour = LMColors.LMColorBlueGlow;
+        ShowTick();
+        button.Clicked += () =>
+        {
+            isTicked = !isTicked;
+            ShowTick();
+        };
+    }
+
+    private void ShowTick() => tick.PictureName = isTicked ? "Icon_Checkmark_On" : "Icon_Checkmark_Off";
+
+    private Label AddAnswer(string caption, ButtonLook look, float x, Action answer)
+    {
+        var button = Prefabs.LMButton(Node, look);
+        UIKit.SetToRect(x, AnswersTop, HalfWidth, AnswerHeight, button.Node);
+        UIKit.SetLabelSize(button.Label!, AnswerSize);
+        button.Text = StringForKey(caption);
+        button.Clicked += answer;
+        return button.Label!;
+    }
+
+    private Label AddLine(string text, Lettering lettering, float x, float y, float width, float height)
+    {
+        var line = UIKit.AddLabel(x, y, width, height, Node);
+        lettering.SetOn(line);
+        (line.Text, line.Colour, line.TakesTouches) = (text, Tint.White, false);
+        return line;
+    }
+}

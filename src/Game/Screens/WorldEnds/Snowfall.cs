@@ -1,0 +1,65 @@
+using System.Numerics;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Snow all round the viewer: a cube of flakes that he never leaves. They are sent to the card once; the wind moves them all
+/// together, and what leaves the cube comes back on its other side.
+/// </summary>
+public sealed class Snowfall : Component
+{
+    private const int Flakes = 16_000;
+    private const float Range = 16, Size = 0.1f, FallSpeed = 2, WindSpeed = 10, WindPace = 0.1f;
+
+    // In front of all planets.
+    private const float Depth = -8;
+
+    private static readonly Mesh Cube = Scatter();
+
+    private readonly Material snow = new("snow");
+    private Vector3 move;
+
+    protected override void OnCreated()
+    {
+        Node.Pose.Position = new Vector3(0, 0, Depth);
+        var body = Node.Add<Body>();
+        (body.Mesh, body.Material) = (Cube, snow);
+        Show();
+    }
+
+    protected override void OnStep()
+    {
+        var moment = (float)(Stage.Time.Now % 3600) * WindPace;
+        var wind = new Vector3(Grain.Octave(new(0, moment, 0), 1), 0, Grain.Octave(new(moment, 0, 0), 2)) * (WindSpeed / 2);
+        move += (wind - new Vector3(0, FallSpeed, 0)) * Stage.Time.Delta;
+        move = new Vector3(Wrapped(move.X), Wrapped(move.Y), Wrapped(move.Z));
+        Show();
+    }
+
+    private static float Wrapped(float way) => way - MathF.Floor(way / (2 * Range)) * 2 * Range;
+
+    private void Show()
+    {
+        var window = Stage.Screen.Window;
+        snow.Vectors["move"] = new Vector4(move, 0);
+        snow.Vectors["cube"] = new Vector4(Range, Size, window.X / Math.Max(1, window.Y), 0);
+    }
+
+    /// <summary>The four corners of a flake lie on one point; the shader draws them apart.</summary>
+    private static Mesh Scatter()
+    {
+        var chance = new Random(3);
+        var corners = new Corner[Flakes * 4];
+        var triangles = new ushort[Flakes * 6];
+        for (var i = 0; i < Flakes; i++)
+        {
+            var at = (new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()) * 2 - Vector3.One) * Range;
+            for (var corner = 0; corner < 4; corner++) corners[4 * i + corner] = new Corner(at, -Vector3.UnitZ, new(corner % 2, corner / 2));
+            ReadOnlySpan<int> order = [0, 1, 2, 2, 1, 3];
+            for (var corner = 0; corner < 6; corner++) triangles[6 * i + corner] = (ushort)(4 * i + order[corner]);
+        }
+
+        return new Mesh(corners, triangles);
+    }
+}

@@ -1,0 +1,169 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Pictures as for the first colony.</summary>
+[Collection("Languages")]
+public sealed class SplashScreenTests : IDisposable
+{
+    private const string Question = "I have read and accept both texts.";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly ManualClock clock = new();
+    private IDisposable? host;
+    private Hand hand = null!;
+    private AppDelegate app = null!;
+    private bool hasQuit;
+
+    private string Screen => app.Stage.Scenes.Active;
+
+    public void Dispose()
+    {
+        host?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_new_player_is_asked_once_and_then_any_press_leads_home()
+    {
+        Start();
+        Assert.Equal((nameof(SplashScreen), true), (Screen, hand.Shows(Question)));
+        hand.Wait(10);
+        Assert.Equal(nameof(SplashScreen), Screen);
+
+        hand.Tap("I Agree & Acknowledge");
+        Assert.True(hand.Shows("Please tick first"));
+        hand.Wait(1.1);
+        Assert.False(hand.Shows("Please tick first"));
+
+        hand.Tap(Question);
+        hand.Tap("I Agree & Acknowledge");
+        Assert.True(hand.Shows("Tip:"));
+        hand.Tap("ORAVINE");
+        hand.Wait(0.2);
+        Assert.Equal(nameof(GameViewController), Screen);
+
+        Start();
+        Assert.Equal((nameof(SplashScreen), false), (Screen, hand.Shows(Question)));
+        hand.Strike(Key.Space);
+        Assert.True(hand.WaitFor(() => Screen == nameof(GameViewController), 1));
+    }
+
+    [Fact]
+    public void Who_refuses_leaves_the_program_and_is_asked_again()
+    {
+        Start();
+        hand.Tap("Refuse");
+        Assert.True(hasQuit);
+
+        Start();
+        Assert.True(hand.Shows(Question));
+    }
+
+    [Fact]
+    public void Who_cannot_read_the_question_finds_his_language()
+    {
+        Start("ChineseSimplified");
+        Assert.False(hand.Shows(Question));
+        hand.Tap(app.Stage.Find("LanguageSign")!);
+        hand.Wait(1);
+        hand.Tap("English");
+        hand.Wait(1);
+        hand.Tap("Confirm");
+        hand.Wait(1);
+        Assert.Equal((nameof(SplashScreen), true), (Screen, hand.Shows(Question)));
+    }
+
+    [Theory]
+    [InlineData("Terms of Service", "You need no account")]
+    [InlineData("Privacy Policy", "Nothing that you do in Oravine leaves your computer.")]
+    public void Both_texts_can_be_read_and_closed(string title, string part)
+    {
+        Start();
+        hand.Tap(title);
+        hand.Wait(1);
+        Assert.True(hand.Shows(part));
+
+        hand.Tap("X");
+        hand.Wait(1);
+        Assert.False(hand.Shows(part));
+    }
+
+    [Fact]
+    public void It_leaves_by_itself_and_what_an_absence_has_brought_is_told_at_home()
+    {
+        using (var run = new Run(folder, clock))
+        {
+            run.App.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+            run.App.CurrentGame.UnclaimedWelcomeBackMoney = 500;
+            Consent.Give(run.App.Archive);
+        }
+
+        clock.Advance(TimeSpan.FromHours(1));
+        Start();
+        var days = app.CurrentGame!.Increments;
+        hand.Wait(4);
+        Assert.Equal((nameof(SplashScreen), days), (Screen, app.CurrentGame.Increments));
+
+        hand.Wait(4);
+        Assert.Equal(nameof(GameViewController), Screen);
+        Assert.InRange(app.CurrentGame.Increments, days + 1800, days + 1810);
+        Assert.True(hand.Shows("Welcome Back"));
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("ChineseSimplified")]
+    public void It_is_seen_in_its_window(string language)
+    {
+        if (!PlayedGame.WantsPictures) return;
+        Start(language, inWindow: true);
+        Photograph("Consent");
+        hand.Tap(StringForKey(LegalText.PrivacyPolicy.Title));
+        hand.Wait(1);
+        Photograph("Reader");
+        hand.Tap("X");
+        hand.Wait(1);
+        hand.Tap(StringForKey(Question));
+        hand.Tap(StringForKey("I Agree & Acknowledge"));
+        hand.Wait(3);
+        Photograph("Start");
+        hand.Tap("ORAVINE");
+        hand.Wait(0.5);
+        Photograph("On its way");
+        hand.Wait(1);
+        Photograph("Home");
+
+        void Photograph(string station) => Album.Keep((WindowTest)host!, app, $"Start {language}", station);
+    }
+
+    /// <summary>Closes the program first, if it runs.</summary>
+    private void Start(string language = "English", bool inWindow = false)
+    {
+        host?.Dispose();
+        Stage stage;
+        if (inWindow)
+        {
+            var window = new WindowTest(_ => { }, 1280, 720);
+            (host, stage, hand) = (window, window.Stage, window.Hand);
+        }
+        else
+        {
+            var ui = new Headless(clock: clock);
+            (host, stage, hand) = (ui, ui.Stage, ui.Hand);
+        }
+
+        app = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language), showsSplash: true);
+        app.Quit = () => hasQuit = true;
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            hand.Wait(0.01);
+            return app.CurrentGame is not null;
+        }, TimeSpan.FromSeconds(30)));
+        hand.Wait(0.05);
+    }
+}
