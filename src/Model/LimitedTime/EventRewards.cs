@@ -39,8 +39,6 @@ public static class EventRewards
         {
             surroundings.Settings.SaveListEntry(id, PaidKey);
             alsoNote?.Invoke();
-            surroundings.Account.CreditsBought += AmountOf(Credits, goods) / 1000;
-            surroundings.Fleet.FleetData.CreditsBought += AmountOf(Credits, goods) / 1000;
             surroundings.Deliver(goods);
             game.SaveGame();
         });

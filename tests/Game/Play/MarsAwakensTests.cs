@@ -206,15 +206,17 @@ public sealed class MarsAwakensTests
         game.Wait(1);
     }
 
+    /// <summary>Whatever comes by itself, too: it waits until the hand has rested for a moment.</summary>
     /// <param name="but">The title of a popup that stays.</param>
     private static void CloseAll(PlayedGame game, string but = "")
     {
-        foreach (var popup in game.Stage.All<TRPopupView>().ToArray())
+        while (game.Stage.All<TRPopupView>().Where(MustGo).ToArray() is { Length: > 0 } open)
         {
-            var stays = but != "" && popup is LMContentPopup content && content.TitleLabel.Text == StringForKey(but);
-            if (!stays) popup.DismissPopupAnimated(animated: false);
+            foreach (var popup in open) popup.DismissPopupAnimated(animated: false);
+            game.Wait(1.2);
         }
 
-        game.Wait(0.1);
+        bool MustGo(TRPopupView popup) =>
+            but == "" || popup is not LMContentPopup content || content.TitleLabel.Text != StringForKey(but);
     }
 }

@@ -4,7 +4,7 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>In the lower right corner of the resting screen while an asteroid approaches. Leads to what can be done about it.</summary>
+/// <summary>Low on the resting screen, left of its plates, while an asteroid approaches. Leads to what can be done about it.</summary>
 public sealed class AsteroidAlarm : ScreenPart
 {
     private const float Height = 65, SlideSeconds = 0.5f;
@@ -23,7 +23,7 @@ public sealed class AsteroidAlarm : ScreenPart
     {
         var field = Node.Parent!;
         var width = field.Width() / 3;
-        UIKit.SetToRect(2 * width, field.Height() - Height, width, Height, Node);
+        UIKit.SetToRect(2 * width - SideStrip.Room, field.Height() - Height, width, Height, Node);
     }
 
     private void Follow()

@@ -6,7 +6,10 @@ namespace Oravine.Game;
 /// <summary>What waits beside the planet: a plate for each rule that holds now.</summary>
 public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
 {
-    private const float Width = 58, Margin = 2, Top = 44, PlateLength = 66;
+    /// <summary>That it takes from the right edge.</summary>
+    public const float Room = Width + Margin;
+
+    private const float Width = 58, Margin = 2, Top = 44, LongestPlate = 66;
 
     private IReadOnlyList<SideStripRule> shown = [];
 
@@ -27,10 +30,11 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
 
         shown = wanted;
         UIKit.DestroyAllChildren(Node);
+        var length = Math.Min(LongestPlate, Node.Height() / Math.Max(1, wanted.Length));
         for (var i = 0; i < wanted.Length; i++)
         {
             var place = Node.AddChild("Plate");
-            UIKit.SetToRect(0, i * PlateLength, Width, PlateLength, place);
+            UIKit.SetToRect(0, i * length, Width, length, place);
             SideStripPlate.Add(wanted[i], Screen, place);
         }
     }
