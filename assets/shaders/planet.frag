@@ -5,6 +5,7 @@
 // COARSE   the world's own maps may be small
 // LAVA     there may be some
 // DEAD     no plants, seas or clouds: the globe's first look is also its cheapest
+// EMBERS   the ground shines by itself in places
 // FLAT     the globe is pressed to a plate, which the sun lights all over
 #ifndef DETAIL
 #define DETAIL 2
@@ -88,6 +89,10 @@ uniform sampler2D cloudMap;    // thin clouds, closed deck
 uniform sampler2D climateMap;  // humidity, order of freezing
 uniform sampler2D _CityStaticMap; // lamps, how near the middle of a town is, and the natives' fires
 uniform sampler2D _Highways;      // 1 is none, half is road, 0 a lamp beside it
+
+#ifdef EMBERS
+uniform sampler2D glowMap;
+#endif
 
 uniform float WaterLevel;
 uniform float BioOpacity;
@@ -332,7 +337,7 @@ void main()
     // Clouds, and their shadows on what lies below
     vec2 cloudUv = vec2(uv.x + cloudDrift, uv.y);
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
-    vec2 cloud = read(cloudMap, cloudUv, sharedLevel).xy;
+    vec4 cloud = read(cloudMap, cloudUv, sharedLevel);
     float some = min(CloudLevel, 1.0), deck = max(CloudLevel - 1.0, 0.0);
     float from = 0.05 - 0.95 * deck, full = 0.8 - 0.72 * deck;
     float clouds = some * ease(from, full, cloud.x + 0.45 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
@@ -341,12 +346,13 @@ void main()
     float shadow = some * ease(from, full, second.x + 1.2 * deck * (second.y - 0.55));
     shown *= 1.0 - 0.6 * shadow * day;
 #else
-    vec2 second = cloud;
+    vec2 second = cloud.xy;
 #endif
     float slope = 2.2 * (cloud.x - second.x) + 0.4 * t;
     float shade = 1.0 + 0.75 * slope / (1.0 + 1.4 * abs(slope));
     shade = mix(shade, 1.25 * cloud.y * cloud.y, deck);
     vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + aloft);
+    white *= mix(vec3(1.0), vec3(1.0, 0.66, 0.34), cloud.z); // few worlds have clouds of their own colour
     shown = mix(shown, white, 0.97 * clouds);
 #endif
 
@@ -358,6 +364,12 @@ void main()
     vec3 fires = 5.0 * town.b * town.b * vec3(1.0, 0.22, 0.03);
     shown += ((0.25 + 0.75 * _CitiesColor.rgb * _CitiesColor.rgb) * lamps + fires) * (0.5 + fine.tone)
         * dark * (1.0 - wet) * (1.0 - 0.85 * clouds);
+
+#ifdef EMBERS
+    // Seas put them out; through thick clouds they are only guessed.
+    float ember = textureLod(glowMap, uv, sharedLevel).r * (0.7 + 0.6 * fine.tone) * (1.0 - wet) * (1.0 - 0.8 * clouds);
+    shown += ember * (vec3(0.9, 0.14, 0.016) + ember * ember * vec3(0.9, 0.55, 0.14)) * (0.35 + 0.65 * dark);
+#endif
 
 #ifndef GLOBE
     finalColor = vec4(dither(toScreen(shown)), 1.0) * tint;

@@ -29,6 +29,12 @@ internal static class Cells
         new("Earth", "Earth", Seen(WorldPreset.StartOf("Earth"), 10, 20)),
         new("Europa", "Europa", Seen(Bare, 0, 10)),
         new("Titan", "Titan", Seen(WorldPreset.StartOf("Titan"), 0, 10)),
+        new("Own clouds: Aja", "Aja", Seen(WorldPreset.StartOf("Aja"), 0, 10)),
+        new("Own clouds: Ostara", "Ostara", Seen(WorldPreset.StartOf("Ostara"), 0, 10)),
+        new("Own clouds: Ragnarok", "Ragnarok", Seen(WorldPreset.StartOf("Ragnarok"), 0, 10)),
+        new("Own glow: Ragnarok once the smoke has lifted", "Ragnarok", Seen(WorldPreset.StartOf("Ragnarok") with { CloudLevel = 0.5 }, 0, 10)),
+        new("Own glow: Vaalbara", "Vaalbara", Seen(WorldPreset.StartOf("Vaalbara") with { CloudLevel = 0.4 }, 0, 10)),
+        new("Own glow: Dania", "Dania", Seen(WorldPreset.StartOf("Dania") with { CloudLevel = 0.5 }, -80, 15)),
         new("A generated world", "Nirgal", Seen(Paradise with { WaterLevel = 0.45 }, 40, 10)),
         new("Another, still young", "Sabaku", Seen(Bare with { WaterLevel = 0.3, CloudLevel = 0.4 }, 100, -10)),
     ];

@@ -42,6 +42,13 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Flush() => queue.Flush();
 
+    /// <summary>Waits for the disk, on any thread. False as long as it has refused the game.</summary>
+    public bool IsOnDisk(string identifier)
+    {
+        queue.Flush();
+        return SaveFolder.IsFileValid(folder.DataPath(identifier));
+    }
+
     /// <summary>The next one, until there is none.</summary>
     public ArchiveTrouble TakeTrouble()
     {

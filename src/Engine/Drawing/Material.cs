@@ -61,7 +61,17 @@ public sealed class Texture(int width, int height, byte[] pixels, bool repeats =
     public int Version { get; private set; }
     public IDisposable? OnCard { get; set; }
 
-    internal void Forget() => kept = null;
+    /// <summary>The picture and all its smaller copies, one after the other, if they are made already.</summary>
+    internal byte[]? AllSizes { get; private set; }
+
+    /// <summary>On a worker, for large pictures: without it the card makes the smaller copies while the screen stands still.</summary>
+    public Texture MakeSmallerCopies()
+    {
+        if (!IsGrey) AllSizes = SmallerCopies.With(Pixels, width, height);
+        return this;
+    }
+
+    internal void Forget() => kept = AllSizes = null;
 
     /// <summary>Sends changed pixels to the card before the next drawing.</summary>
     public void Apply() => Version++;

@@ -18,13 +18,15 @@ public sealed unsafe class CardTexture : IDisposable
     private int version;
     private bool hasMipmaps;
 
-    private CardTexture(int width, int height, byte[] pixels, int version, bool isGrey = false)
+    /// <param name="sizes">How many copies the pixels hold, each half as wide and high as the one before.</param>
+    private CardTexture(int width, int height, byte[] pixels, int version, bool isGrey = false, int sizes = 1)
     {
         format = isGrey ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
         this.width = width;
         this.height = height;
         this.version = version;
-        fixed (byte* data = pixels) Id = Rlgl.LoadTexture(data, width, height, format, 1);
+        hasMipmaps = sizes > 1;
+        fixed (byte* data = pixels) Id = Rlgl.LoadTexture(data, width, height, format, sizes);
     }
 
     public uint Id { get; }
@@ -52,7 +54,9 @@ public sealed unsafe class CardTexture : IDisposable
         var card = Current(texture.OnCard);
         if (card is null)
         {
-            texture.OnCard = card = new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version, texture.IsGrey);
+            texture.OnCard = card = texture is { AllSizes: { } all, Mipmaps: true }
+                ? new CardTexture(texture.Width, texture.Height, all, texture.Version, sizes: SmallerCopies.Count(texture.Width, texture.Height))
+                : new CardTexture(texture.Width, texture.Height, texture.Pixels, texture.Version, texture.IsGrey);
             card.Set(Rlgl.TEXTURE_MIN_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
             card.Set(Rlgl.TEXTURE_MAG_FILTER, texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
 
@@ -116,9 +120,9 @@ public sealed unsafe class CardTexture : IDisposable
 
     private void AddMipmaps(int filter)
     {
-        hasMipmaps = true;
         Rlgl.DrawRenderBatchActive();
-        MakeMipmaps();
+        if (!hasMipmaps) MakeMipmaps();
+        hasMipmaps = true;
         Set(Rlgl.TEXTURE_MIN_FILTER, filter);
     }
 

@@ -18,11 +18,8 @@ public sealed partial class AppDelegate
             SetCurrentGame(game, savePreviousGame: true);
         }
 
-        var bundle = WorldBundles.BundleForPlanet(CurrentGame!.PlanetName);
-        Services.Fleet.FleetData.SelectedSection = bundle == LMWorldBundle.Count ? 0 : (int)bundle;
-        Services.Fleet.SaveByJson();
-        LastPanel = "";
-        OpenScreenOf(CurrentGame);
+        Enter(CurrentGame!);
+        OpenScreenOf(CurrentGame!);
         return true;
     }
 

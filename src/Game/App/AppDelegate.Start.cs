@@ -28,6 +28,7 @@ public sealed partial class AppDelegate
         IsTesterDevice |= OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
 
         troubles.SetUnreadableGamesAside();
+        Services.Games.FinishDeletions();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
         SearchAchievements();
@@ -40,6 +41,7 @@ public sealed partial class AppDelegate
 
         LoadNextScene(softRefresh: false, savePreviousGame: true);
         ClearMaps();
+        Repeat(nameof(PrepareOtherWorlds), 1, 0.1, PrepareOtherWorlds);
     }
 
     /// <summary>Once: from now on they are kept as they are reached.</summary>

@@ -17,8 +17,8 @@ public sealed class PlayerServices : IDisposable
         Archive = new LMArchiver(new SaveFolder(folder, clock, cipher), clock, () => Ids.DeviceID());
         Textures = Path.Combine(folder, "Textures");
         Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
-        Games = new SavedGameStatsController(Archive);
         Fleet = new FleetDataSaveLoad(Archive);
+        Games = new SavedGameStatsController(Archive, Fleet);
 
         var chance = Chance.Fresh();
         Surroundings = new Surroundings
@@ -50,6 +50,8 @@ public sealed class PlayerServices : IDisposable
         Rewards = new RewardDesk(Surroundings, Purchases);
         Visits = new Visits(Surroundings);
         Finds = new SpecialAdvertisement(Surroundings, Visits, Rewards);
+        PointPurchases = new PointPurchases(Purchases, customer, Surroundings);
+        Galaxies = new Galaxies(Surroundings, customer);
     }
 
     /// <summary>The game in play.</summary>
@@ -66,6 +68,8 @@ public sealed class PlayerServices : IDisposable
     public RewardDesk Rewards { get; }
     public Visits Visits { get; }
     public SpecialAdvertisement Finds { get; }
+    public PointPurchases PointPurchases { get; }
+    public Galaxies Galaxies { get; }
     public PlanetArt Planets { get; }
 
     /// <summary>The folder of the worlds' maps.</summary>

@@ -33,6 +33,9 @@ public class LMSavedGameSummary
     public bool IsLimitedTimeEventGame { get; set; }
     public bool RetrogradeRotation { get; set; }
 
+    /// <summary>What could live there, in English. Empty in older files.</summary>
+    public string Habitability { get; set; } = "";
+
     /// <summary>What the game's purse held. Missing in older files.</summary>
     public double? Money { get; set; }
 

@@ -3,7 +3,8 @@ using Oravine.Core;
 namespace Oravine.Model;
 
 /// <summary>What the saved games, the worlds and the victories say together.</summary>
-public sealed class SavedGameStatsController(LMArchiver archive)
+/// <param name="fleet">Its records go with their games. It may be missing where nothing is deleted.</param>
+public sealed class SavedGameStatsController(LMArchiver archive, FleetDataSaveLoad? fleet = null)
 {
     // After these worlds the story goes on elsewhere.
     private static readonly Dictionary<string, string> Sequels = new() { ["Asintmah"] = "Aranyani", ["Sedna"] = "Huanca" };
@@ -57,6 +58,14 @@ public sealed class SavedGameStatsController(LMArchiver archive)
             : [];
         return story.Concat(archive.LoadList(LMConstants.LMAvailablePlanetsUDKey) ?? [])
             .FirstOrDefault(world => world != planetName && world != WorldBundles.RandomPlanet && IsUnwon(world)) ?? "Mars";
+    }
+
+    /// <summary>At the start: the program may have ended between the two files of a deletion, and lost worlds would pay for ever.</summary>
+    public void FinishDeletions()
+    {
+        var account = archive.LoadAll();
+        string[] lost = [.. fleet?.Records.Select(record => record.GameID).Where(id => account.DeletedGames.Contains(id) && !account.ContainsGameKey(id)) ?? []];
+        foreach (var id in lost) fleet!.DeleteSaveGameDate(null, id);
     }
 
     /// <summary>Parts with games of events that are over, once nothing is left there to collect.</summary>

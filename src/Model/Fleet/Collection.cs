@@ -8,6 +8,9 @@ namespace Oravine.Model;
 /// <param name="Lost">What pirates took on the way.</param>
 public sealed record Collection(double Arrived, double Lost)
 {
+    /// <summary>What was added for galaxies that are won; <see cref="Arrived"/> and <see cref="Lost"/> hold it, too.</summary>
+    public double Bonus { get; init; }
+
     /// <summary>The whole report.</summary>
     public Popup Notice() => Reminder(string.Join("\n\n", Lines()));
 
@@ -20,6 +23,7 @@ public sealed record Collection(double Arrived, double Lost)
     private IEnumerable<string> Lines()
     {
         yield return StringForKey("Successful collection");
+        if (Bonus > 0) yield return StringForKey("Bonus for perfect galaxies: %@", LMConstants.LMFormatCurrency(Bonus));
         if (Lost > 0) yield return StringForKey("Pirates attacked the transports and took %@.", LMConstants.LMFormatCurrency(Lost));
         yield return StringForKey("Received in total: %@", LMConstants.LMFormatCurrency(Arrived));
     }

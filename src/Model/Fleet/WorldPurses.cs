@@ -42,16 +42,34 @@ public sealed class WorldPurses(SavedGameStatsController games, FleetDataSaveLoa
         return Pay(Purses().FindAll(purse => purse.GameID == open || section.Contains(purse.World)));
     }
 
+    /// <summary>What lies on some worlds together, in thousands.</summary>
+    public double On(params IReadOnlyCollection<string> worlds) => Math.Max(0, Purses().Where(purse => worlds.Contains(purse.World)).Sum(purse => purse.Balance));
+
+    /// <summary>
+    /// Fetches what lies on the worlds of all galaxies, with a bonus for those that are won. Worlds that chance has made keep their own. None
+    /// when there is nothing to fetch.
+    /// </summary>
+    public Collection? CollectGalaxies()
+    {
+        if (!CanCollect) return null;
+
+        var purses = Purses().FindAll(purse => GalaxyRules.OfWorld(purse.World) is not null);
+        var bonus = GalaxyRules.All
+            .Where(galaxy => games.PercentCompleteForBundle(galaxy.Id) >= 100)
+            .Sum(galaxy => purses.Where(purse => galaxy.Worlds.Contains(purse.World)).Sum(purse => purse.Money) * galaxy.Bonus / 100);
+        return Pay(purses, bonus);
+    }
+
     private IReadOnlyList<string> Section => WorldBundles.PlanetsInBundleAtIndex(fleet.FleetData.SelectedSection) ?? [];
 
     /// <summary>One write of the wallet's file pays and notes what was taken. Games that aren't open are neither read nor written.</summary>
-    private Collection? Pay(List<Earnings> purses)
+    private Collection? Pay(List<Earnings> purses, double bonus = 0)
     {
-        var total = purses.Sum(purse => purse.Money);
+        var total = purses.Sum(purse => purse.Money) + bonus;
         if (total < OneCredit) return null;
 
         var arrived = total <= SafeTransport ? total : MathF.Sqrt((float)total / SafeTransport) * (double)SafeTransport;
-        foreach (var purse in purses) fleet.FleetData.MoneyFetched[purse.GameID] = purse.Fetched + purse.Money;
+        foreach (var purse in purses) fleet.FleetData.MoneyFetched[purse.GameID] = purse.Fetched + purse.Balance;
         fleet.FleetData.TotalResources += arrived;
         fleet.SaveByJson();
 
@@ -61,7 +79,7 @@ public sealed class WorldPurses(SavedGameStatsController games, FleetDataSaveLoa
             open.SaveGame();
         }
 
-        return new Collection(arrived, total - arrived);
+        return new Collection(arrived, total - arrived) { Bonus = bonus };
     }
 
     private List<Earnings> Purses()
@@ -75,10 +93,14 @@ public sealed class WorldPurses(SavedGameStatsController games, FleetDataSaveLoa
         Earnings Of(string gameID, string world, double money, double fetchedThen)
         {
             var fetched = fleet.FetchedFrom(gameID, fetchedThen);
-            return new(gameID, world, Math.Max(0, money + fetchedThen - fetched), fetched);
+            return new(gameID, world, money + fetchedThen - fetched, fetched);
         }
     }
 
+    /// <param name="Balance">Below 0 it is a debt, which whoever empties the purse forgives.</param>
     /// <param name="Fetched">All that was taken from there before.</param>
-    private sealed record Earnings(string GameID, string World, double Money, double Fetched);
+    private sealed record Earnings(string GameID, string World, double Balance, double Fetched)
+    {
+        public double Money => Math.Max(0, Balance);
+    }
 }

@@ -50,6 +50,7 @@ public sealed partial class LMGame
             OceanLevel = OceanTotalRatio(),
             ScienceLevel = ScienceLevel(),
             PlanetDesc = Summary(),
+            Habitability = HabitabilityDesc(),
             FactionID = FactionID,
             Independence = Independence,
             IsPaused = IsPaused,

@@ -111,5 +111,5 @@ public sealed class RandomTapsTests
     }
 
     private string Tell(PlayedGame game, string fault) =>
-        $"{fault}\n{game.Screen}, {game.World.TutorialStep}\n{string.Join("\n", done)}\nThere is: {string.Join(" | ", game.Hand.Texts())}";
+        $"{fault}\n{game.Screen}, {game.App.CurrentGame?.TutorialStep}\n{string.Join("\n", done)}\nThere is: {string.Join(" | ", game.Hand.Texts())}";
 }

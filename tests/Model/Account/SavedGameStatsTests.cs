@@ -92,6 +92,22 @@ public sealed class SavedGameStatsTests : IDisposable
         Assert.Single(games.SavedGamesFromPlanet("Mars"));
     }
 
+    [Fact]
+    public void A_deleted_game_pays_no_more_even_if_the_program_ended_in_the_middle()
+    {
+        var fleet = new FleetDataSaveLoad(disk.Archive);
+        string[] ids = [.. new[] { "Venus", "Mars" }.Select(planet => fleet.RecordOf(Played(planet)).GameID)];
+        fleet.SaveByJson();
+
+        disk.Archive.DeleteGame(ids[0]); // and no further
+        disk.Reopen();
+        fleet = new FleetDataSaveLoad(disk.Archive);
+        Assert.Equal(2, fleet.Records.Count());
+
+        new SavedGameStatsController(disk.Archive, fleet).FinishDeletions();
+        Assert.Equal(ids[1], Assert.Single(fleet.Records).GameID);
+    }
+
     private LMGame Played(string planet)
     {
         var game = disk.Game(planet);

@@ -61,10 +61,10 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     private string Source(string file) => File.ReadAllText(Path.Combine(assets.Folder, "shaders", file));
 
     /// <summary>Leaves out what a planet lacks: software renderers pay for every line. Without detail only its air is drawn.</summary>
-    private readonly record struct Features(GlobeDetail? Detail, bool IsCoarse, bool HasLava, bool IsDead, bool IsFlat)
+    private readonly record struct Features(GlobeDetail? Detail, bool IsCoarse, bool HasLava, bool IsDead, bool IsFlat, bool Glows)
     {
         public static Features Of(in GlobeLook look, WorldTextures world, GlobeDetail detail) => new(
-            detail, world.Ground.Width < 1024, look.Levels.LavaLevel > 0, ShowsNoLife(look.Levels), look.PlateTurn is not null);
+            detail, world.Ground.Width < 1024 && !world.IsPreview, look.Levels.LavaLevel > 0, ShowsNoLife(look.Levels), look.PlateTurn is not null, world.Glow is not null);
 
         public string Switches => Detail is not { } detail
             ? "#define GLOW\n"
@@ -72,7 +72,8 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
                 + (IsCoarse ? "#define COARSE\n" : "")
                 + (HasLava ? "#define LAVA\n" : "")
                 + (IsDead ? "#define DEAD\n" : "")
-                + (IsFlat ? "#define FLAT\n" : "");
+                + (IsFlat ? "#define FLAT\n" : "")
+                + (Glows ? "#define EMBERS\n" : "");
 
         /// <summary>Of what little there may be, nobody would see anything.</summary>
         private static bool ShowsNoLife(in PlanetLevels levels) =>

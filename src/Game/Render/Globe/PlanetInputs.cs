@@ -43,8 +43,10 @@ public static class PlanetInputs
         material.Textures["_Highways"] = world.Highways;
         material.Textures["groundTile"] = shared.TileOf(world);
         material.Textures["rippleTile"] = shared.Ripples;
-        material.Textures["cloudMap"] = shared.Clouds;
+        material.Textures["cloudMap"] = world.Clouds ?? shared.Clouds;
         material.Textures["climateMap"] = shared.Climate;
+        if (world.Glow is { } glow) material.Textures["glowMap"] = glow;
+        else material.Textures.Remove("glowMap");
     }
 
     public static void Show(this Material material, in GlobeLook look, float radius)

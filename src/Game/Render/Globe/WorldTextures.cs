@@ -8,6 +8,8 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     private static readonly Texture Dark = new(1, 1, [0, 0, 0, 255]);
     private static readonly Texture NoRoutes = new(1, 1, [255, 255, 255, 255]);
 
+    private readonly Texture? glow = Of(maps.Own?.Glow);
+
     /// <summary>Level ground above all seas, for as long as a planet's own maps are not there.</summary>
     public static WorldTextures Plain(GroundColour colour)
     {
@@ -16,9 +18,27 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
         return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0]));
     }
 
+    /// <summary>For large maps, on a worker: the card then takes them without a pause.</summary>
+    public static WorldTextures Ready(PlanetMaps maps)
+    {
+        var world = new WorldTextures(maps);
+        foreach (var texture in new[] { world.Ground, world.Relief, world.Clouds, world.Glow }) texture?.MakeSmallerCopies();
+        return world;
+    }
+
+    /// <summary>Small, or seen for a moment only: nobody misses the fine ground that coarse maps lack.</summary>
+    public bool IsPreview { get; init; }
+
     public bool IsWorn { get; } = maps.IsWorn;
     public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour) { IsOnlyDrawn = true };
     public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes) { IsOnlyDrawn = true };
+
+    /// <summary>In place of those that all worlds share.</summary>
+    public Texture? Clouds { get; } = Of(maps.Own?.Clouds);
+
+    /// <summary>Where the ground shines by itself. Nobody would see it on a small globe.</summary>
+    public Texture? Glow => IsPreview ? null : glow;
+
     public Texture Lights
     {
         get;
@@ -44,7 +64,11 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     {
         Ground.Dispose();
         Relief.Dispose();
+        Clouds?.Dispose();
+        glow?.Dispose();
         Lights = Dark;
         Highways = NoRoutes;
     }
+
+    private static Texture? Of(byte[]? pixels) => pixels is null ? null : new(OwnMaps.Width, OwnMaps.Height, pixels) { IsOnlyDrawn = true };
 }

@@ -12,4 +12,8 @@ namespace Oravine.Game;
 /// the third byte its whole 255ths, the fourth what is left of them in 256ths.
 /// </param>
 /// <param name="IsWorn">Wind, water or fire have wiped out its small craters.</param>
-public sealed record PlanetMaps(int Width, int Height, byte[] Colour, byte[] Slopes, bool IsWorn = false);
+public sealed record PlanetMaps(int Width, int Height, byte[] Colour, byte[] Slopes, bool IsWorn = false)
+{
+    /// <summary>Few worlds have any.</summary>
+    public OwnMaps? Own { get; init; }
+}

@@ -9,7 +9,7 @@ public sealed class PlanetTextures(string folder) : IDisposable
     private const int KeptInMemory = 3, PreviewWidth = 512;
 
     private readonly List<((string World, string GameID) Key, WorldMaps Maps)> worlds = [];
-    private readonly ConcurrentDictionary<string, Task<PlanetMaps>> previews = [];
+    private readonly Dictionary<string, WeakReference<Task<PlanetMaps>>> previews = [];
     private readonly ConcurrentDictionary<string, double> highestLava = [];
     private readonly MapShelf shelf = new(folder);
     private Task cooling = Task.CompletedTask;
@@ -43,9 +43,17 @@ public sealed class PlanetTextures(string folder) : IDisposable
         }
     }
 
-    /// <summary>A world's maps for a small picture. They leave no files.</summary>
-    public Task<PlanetMaps> PreviewOf(string planetName) =>
-        previews.GetOrAdd(planetName, world => Task.Run(() => PlanetPainter.Paint(world, PreviewWidth)));
+    /// <summary>A world's maps for a small picture. They leave no files, and last as long as somebody holds them.</summary>
+    public Task<PlanetMaps> PreviewOf(string planetName)
+    {
+        lock (previews)
+        {
+            if (previews.TryGetValue(planetName, out var last) && last.TryGetTarget(out var known)) return known;
+            var maps = Task.Run(() => PlanetPainter.Paint(planetName, PreviewWidth));
+            previews[planetName] = new(maps);
+            return maps;
+        }
+    }
 
     /// <summary>
     /// Lava has risen in a game and shapes its ground, for that game alone. Workers do it, one after the other; when it

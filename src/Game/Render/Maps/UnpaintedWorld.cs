@@ -20,7 +20,7 @@ public sealed record UnpaintedWorld(HeightMap Heights, Func<byte[]> Colours)
         return new(heights, () => PlanetPainter.Colours(heights, world));
     }
 
-    public PlanetMaps Paint(string world) => new(Heights.Width, Heights.Height, Colours(), Relief.Paint(Heights), IsWorn(world));
+    public PlanetMaps Paint(string world) => new(Heights.Width, Heights.Height, Colours(), Relief.Paint(Heights), IsWorn(world)) { Own = OwnMaps.Of(world) };
 
     public static bool IsWorn(string world) => GroundRules.Of(world)?.CraterShare < FewCraters;
 }

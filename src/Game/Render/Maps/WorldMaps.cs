@@ -75,7 +75,7 @@ public sealed class WorldMaps
             made = null;
         }
 
-        return new PlanetMaps(colour.Width, colour.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world));
+        return new PlanetMaps(colour.Width, colour.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world)) { Own = OwnMaps.Of(world) };
 
         Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == width && picture.Height == height ? picture : null;
         static (int, int) SizeOf(HeightMap heights) => (heights.Width, heights.Height);

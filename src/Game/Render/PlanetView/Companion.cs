@@ -22,6 +22,15 @@ public sealed class Companion : Component
         Node.IsOn = name != "";
         if (name == "") return;
         Body.Populate(name, levelsOf(name));
+        Show(name, scale);
+    }
+
+    /// <summary>A giant by its name.</summary>
+    /// <param name="scale">Twice its radius.</param>
+    public void Show(string name, float scale)
+    {
+        Node.IsOn = true;
+        if (Body.PlanetName != name) Body.PopulateWithDefaultValues(name);
         Body.Resize(scale);
         rings.IsOn = name == "Saturn";
     }

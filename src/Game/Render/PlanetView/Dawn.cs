@@ -12,6 +12,9 @@ public sealed record Dawn(Vector2 Position, float Scale, float Latitude, float L
     /// <summary>The planet fills the right half, the sky beside it is for words.</summary>
     public static readonly Dawn OfVictory = new(new(1.444f, 0.067f), 2.889f, Latitude: 14, Longitude: -62, Rim: 158, Behind: 6, Clouds: 0.45f);
 
+    /// <summary>The ground lies low across the whole field, and the sun comes up in its middle.</summary>
+    public static readonly Dawn OfNewGame = new(new(0, -4.67f), 8.3f, Latitude: -36, Longitude: 0, Rim: 90, Behind: 21, Clouds: 1);
+
     public GlobePlace Place => new(Position, Scale, Latitude, SunHeight: MathF.Asin(Sun.Y) * Sphere.Degrees);
 
     /// <summary>For <see cref="PlanetView.SunAngle"/>.</summary>

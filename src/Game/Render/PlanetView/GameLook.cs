@@ -1,4 +1,5 @@
 using Oravine.Model;
+using static Oravine.Core.LMConstants;
 
 namespace Oravine.Game;
 
@@ -19,11 +20,26 @@ public static class GameLook
     public static PlanetLevels LevelsOf(LMSavedGameSummary saved) => new(
         WaterLevel: saved.OceanLevel,
         BioLevel: saved.BiosphereLevel,
-        BioSpread: 1,
+        BioSpread: saved.BioSpraed,
         IceLevel: 1 - saved.HeatLevel,
         CloudLevel: Math.Min(saved.AtmosphereLevel, 2),
         CloudColorLevel: saved.AtmosphereColor,
         LavaLevel: saved.LavaLevel);
+
+    /// <summary>As every new game finds it.</summary>
+    public static PlanetLevels LevelsOf(LMGeneratedWorld world)
+    {
+        var heat = world.BaseHeat + LMGame.NaturalHeatFromPressure(world.AirPressure);
+        var water = world.BaseSeaLevel / world.ElevationRange;
+        return new(
+            WaterLevel: LMGame.SeaLevelHeatModifier(heat) * water,
+            BioLevel: world.Biomass / LMGameMaximumBiomass((int)world.PlanetSize),
+            BioSpread: (heat - LMToleranceFloraHeatMinimum) / (LMToleranceFloraHeatMaximum - LMToleranceFloraHeatMinimum) * 2,
+            IceLevel: heat > 300_000 ? 1 : 1 - (1 - Math.Max(0, heat - 200_000) / 100_000) * water,
+            CloudLevel: Math.Min(world.AirPressure / 100_000, 2),
+            CloudColorLevel: world.OxygenContent / 1_000_000,
+            LavaLevel: Math.Clamp((heat - 1_500_000) / 500_000, 0, 1));
+    }
 
     public static IReadOnlyList<SiteLight> LightsOf(LMGame game) =>
     [

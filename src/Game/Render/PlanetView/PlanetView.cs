@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// The sky behind every screen: stars, the sun and the planet of the game in play. Kept across scenes, so that a planet
 /// never starts anew.
 /// </summary>
-public sealed class PlanetView : Component
+public sealed partial class PlanetView : Component
 {
     private const float HalfFieldHeight = 0.8f;
     private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;

@@ -22,6 +22,9 @@ public sealed class SaturnRings : Scenery
     /// <summary>Before the planet or behind it.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>1 as they are; less where something stands before them.</summary>
+    public float Strength { get; set; } = 1;
+
     protected override bool LooksNew(View view) => shown != Node.Pose.ToWorld;
 
     protected override void Draw(View view)
@@ -48,7 +51,7 @@ public sealed class SaturnRings : Scenery
             var (ring, light, cover) = Edges[edge];
             var (sine, cosine) = MathF.SinCos(step * MathF.PI / Steps);
             var place = new Vector2(cosine, -sine * Tilt) * (IsNear ? -ring : ring) * radius;
-            Rlgl.Color4f(light * 0.93f, light * 0.85f, light * 0.7f, cover);
+            Rlgl.Color4f(Strength * light * 0.93f, Strength * light * 0.85f, Strength * light * 0.7f, Strength * cover);
             Rlgl.Vertex2f(middle.X + place.X - Lean * place.Y, middle.Y + place.Y + Lean * place.X);
         }
     }

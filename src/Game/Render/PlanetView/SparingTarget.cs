@@ -18,8 +18,8 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
     private readonly double[] lastCosts = [double.MaxValue, double.MaxValue, double.MaxValue];
     private RenderTexture2D target;
     private TState shown;
-    private int drawings, measures, age, framesToKeep = 1;
-    private float sharpness = 1;
+    private int drawings, measures, age, framesToKeep = CardSpeed.FramesToKeep;
+    private float sharpness = CardSpeed.Sharpness;
 
     /// <param name="state">Another one is drawn at once.</param>
     public void Draw(View view, in TState state)
@@ -87,13 +87,14 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
     {
         lastCosts[measures++ % lastCosts.Length] = milliseconds / (sharpness * sharpness);
         var cost = lastCosts.Min();
-        sharpness = measures < lastCosts.Length ? 1 : cost switch
+        sharpness = measures < lastCosts.Length ? sharpness : cost switch
         {
             < MillisecondsADrawing => 1,
             < MillisecondsADrawing * 2 => 0.75f,
             _ => 0.5f,
         };
         framesToKeep = Math.Clamp((int)(cost * sharpness * sharpness / MillisecondsAFrame) + 1, 1, MostFrames);
+        (CardSpeed.FramesToKeep, CardSpeed.Sharpness) = (framesToKeep, sharpness);
     }
 
     /// <summary>Reading a pixel back takes until all is drawn.</summary>
@@ -102,4 +103,11 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
         Rlgl.DrawRenderBatchActive();
         Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
     }
+}
+
+/// <summary>What the last picture needed. The next one begins so: on slow cards even a new way of drawing costs a moment.</summary>
+internal static class CardSpeed
+{
+    public static int FramesToKeep { get; set; } = 1;
+    public static float Sharpness { get; set; } = 1;
 }

@@ -10,10 +10,13 @@ public sealed class WorldPicture : Component
     // The rest is air.
     private const float GlobeShare = 0.88f;
 
+    private const int MostKept = 100;
+
     private PlanetArt art = null!;
     private string world = "";
     private PlanetLevels levels;
     private Task<PlanetMaps>? maps;
+    private bool isWanted;
 
     public Image Picture { get; private set; } = null!;
 
@@ -21,8 +24,7 @@ public sealed class WorldPicture : Component
     public void Show(string shownWorld, PlanetLevels shownLevels, PlanetArt planets)
     {
         if (world == shownWorld && levels == shownLevels) return;
-        (world, levels, art) = (shownWorld, shownLevels, planets);
-        maps = art.Maps.PreviewOf(world);
+        (world, levels, art, maps, isWanted) = (shownWorld, shownLevels, planets, null, true);
         Picture.Texture = null;
     }
 
@@ -34,18 +36,30 @@ public sealed class WorldPicture : Component
 
     protected override void OnStep()
     {
-        if (maps is not { IsCompletedSuccessfully: true } || !GameWindow.IsHere || art.Painter is not { } painter) return;
-        if (!art.MayPaintPicture(Stage.Time)) return;
-        using var textures = new WorldTextures(maps.Result);
-        maps = null;
+        if (!isWanted || !GameWindow.IsHere) return;
 
         var side = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var size = Math.Max(1, (int)MathF.Min(side.X, side.Y));
-        var look = new GlobeLook(levels) { Turn = GlobeLook.Facing(WorldSphere.FirstLongitude, 8), Sun = GlobeLook.SunFrom(-44, 26) };
-        var picture = OffScreen.Paint(size, size, () =>
-            painter.Draw(look, textures, new Vector2(size / 2f), size * GlobeShare / 2, GlobeDetail.Middle));
-        Separate(picture.Pixels);
+        if (!art.Pictures.TryGetValue((world, levels, size), out var picture))
+        {
+            maps ??= art.Maps.PreviewOf(world);
+            if (!maps.IsCompletedSuccessfully || art.Painter is not { } painter || !art.MayPaintPicture(Stage.Time)) return;
+            if (art.Pictures.Count >= MostKept) art.Pictures.Clear();
+            art.Pictures[(world, levels, size)] = picture = Paint(painter, maps.Result, size);
+        }
+
         Picture.Texture = picture;
+        (maps, isWanted) = (null, false);
+    }
+
+    private Texture Paint(GlobePainter painter, PlanetMaps ground, int size)
+    {
+        using var textures = new WorldTextures(ground) { IsPreview = true };
+        var look = new GlobeLook(levels) { Turn = GlobeLook.Facing(WorldSphere.FirstLongitude, 8), Sun = GlobeLook.SunFrom(MenuSky.FromLeft, 20) };
+        var picture = OffScreen.Paint(size, size, () =>
+            painter.Draw(look, textures, new Vector2(size / 2f), size * GlobeShare / 2, art.Detail));
+        Separate(picture.Pixels);
+        return picture;
     }
 
     /// <summary>The interface multiplies colours by their opacity itself.</summary>

@@ -14,6 +14,7 @@ public sealed partial class WorldSphere : Scenery
     private GlobeLook shownLook;
     private WorldMaps? ground;
     private Task<PlanetMaps>? maps;
+    private Task<WorldTextures>? ready;
     private WorldTextures? plain, textures, next;
     private CityLightsRenderer? cityLights;
     private IReadOnlyList<SiteLight>? shownSites;
@@ -40,6 +41,9 @@ public sealed partial class WorldSphere : Scenery
     /// <summary>For worlds that may never be played: their maps leave no files.</summary>
     public bool IsOnlyGlanced { get; set; }
 
+    /// <summary>Smaller maps of the same world, to be seen until its own are there. They stay with whoever gives them.</summary>
+    public WorldTextures? StandIn { get; set; }
+
     /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
     public WorldTextures? World => textures;
 
@@ -51,6 +55,14 @@ public sealed partial class WorldSphere : Scenery
         if (this.PlanetName == planetName && this.GameID == gameID) return;
         (this.PlanetName, this.GameID) = (planetName, gameID);
         if (ground is null || ground != FindGround()) Forget();
+    }
+
+    /// <summary>Shows nothing, and gives back what it needs of the card.</summary>
+    public void Clear()
+    {
+        (PlanetName, GameID) = ("", null);
+        Forget();
+        globe.Dispose();
     }
 
     /// <summary>A world as it is found when a game on it begins.</summary>
@@ -94,8 +106,7 @@ public sealed partial class WorldSphere : Scenery
         TakeMaps(Art.Shared!);
 
         (shownSpot, shownLook) = (SpotIn(view), Look());
-        if (opacity < 1)
-            painter.Draw(shownLook, plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)), shownSpot.Centre, shownSpot.Radius, GlobeDetail.Low);
+        if (opacity < 1) DrawForNow(painter);
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
         ShowHighways(world);
@@ -114,6 +125,12 @@ public sealed partial class WorldSphere : Scenery
         return new GlobeSpot(view.ToPixel(middle), view.PixelsPerLength(middle) * Node.Pose.Scale.Y / 2, Detail ?? Art.Detail);
     }
 
+    private void DrawForNow(GlobePainter painter)
+    {
+        var world = StandIn ?? (plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)));
+        painter.Draw(shownLook, world, shownSpot.Centre, shownSpot.Radius, StandIn is null ? GlobeDetail.Low : shownSpot.Detail);
+    }
+
     private GlobeLook Look() => new(Levels)
     {
         Turn = Turn,
@@ -125,6 +142,8 @@ public sealed partial class WorldSphere : Scenery
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
 
+    private static Task<WorldTextures> Prepare(PlanetMaps maps) => Task.Run(() => WorldTextures.Ready(maps));
+
     private WorldMaps FindGround() => IsOnlyGlanced ? Art.Maps.Glance(PlanetName) : Art.Maps.Of(PlanetName, GameID);
 
     /// <summary>Lava may have shaped the ground anew.</summary>
@@ -132,15 +151,17 @@ public sealed partial class WorldSphere : Scenery
     {
         if (ground is null || FindGround() is var now && now == ground) return;
         next?.Dispose();
-        (ground, maps, next, sent) = (now, now.Maps, null, 0);
+        (ground, maps, ready, next, sent) = (now, now.Maps, null, null, 0);
     }
 
     /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
     private void TakeMaps(SharedMaps shared)
     {
         if (maps is not { IsCompleted: true }) return;
-        next ??= new WorldTextures(maps.Result);
-        ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, shared.Clouds, shared.Climate];
+        ready ??= Prepare(maps.Result);
+        if (!ready.IsCompleted) return;
+        next ??= ready.Result;
+        ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, next.Clouds ?? shared.Clouds, shared.Climate];
         if (sent < all.Length)
         {
             CardTexture.Of(all[sent++]);
@@ -148,7 +169,7 @@ public sealed partial class WorldSphere : Scenery
         }
 
         textures?.Dispose();
-        (textures, next, maps, shownSites, sent) = (next, null, null, null, 0);
+        (textures, next, ready, maps, shownSites, sent) = (next, null, null, null, null, 0);
     }
 
     private void ShowCityLights(WorldTextures world, SharedMaps shared)
@@ -163,7 +184,7 @@ public sealed partial class WorldSphere : Scenery
         plain?.Dispose();
         textures?.Dispose();
         next?.Dispose();
-        (plain, textures, next, ground, maps, shownSites) = (null, null, null, null, null, null);
+        (plain, textures, next, ready, ground, maps, shownSites) = (null, null, null, null, null, null, null);
         (opacity, sent) = (0, 0);
     }
 }

@@ -57,6 +57,7 @@ public sealed class GameHeader : ScreenPart
         headerLabel.Colour = dateLabel.Colour = Tint.White;
 
         galaxies = UIKit.AddButton(width / 3, 0, width / 3, Height, Node);
+        galaxies.Node.Name = "headerButtonObject";
         galaxies.Clicked += Stage.OpenGalaxies;
 
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);

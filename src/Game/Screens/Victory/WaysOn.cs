@@ -11,7 +11,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
 {
     public const float Height = 61;
 
-    private const string MainMenu = "MainMenu", NewGame = "NewGameFactionSelectionViewController";
+    private const string MainMenu = "MainMenu";
     private const int Most = 3;
     private const float Margin = 10, ButtonHeight = 34, LineTop = 39, LineHeight = 14;
 
@@ -21,28 +21,20 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
     {
         AddButton(StringForKey("Continue on %@", game.LocalizedPlanetName()), stay);
         if (Stage.Scenes.Knows(MainMenu)) AddButton(StringForKey("Main Menu"), () => AskToPause(() => Stage.Scenes.Load(MainMenu)));
-        if (Stage.Scenes.Knows(NewGame)) AddNextWorld(AppDelegate.Instance.Services.Games.NextWorld(game.PlanetName));
+        AddNextWorld(AppDelegate.Instance.Services.Games.NextWorld(game.PlanetName));
         Lettering.MakeEven([.. buttons.Select(button => button.Label!)]);
     }
 
     private void AddNextWorld(string world)
     {
         var name = StringForKey(world);
-        AddButton(StringForKey("Begin %@", name), () => AskToPause(() => Begin(world))).CanPress =
+        AddButton(StringForKey("Begin %@", name), () => AskToPause(() => Stage.Open(() => new NewGameFactionSelectionViewController(new NewGame(world))))).CanPress =
             game.Surroundings.Settings.LoadList(LMConstants.LMAvailablePlanetsUDKey)?.Contains(world) == true;
 
         var line = UIKit.AddLabel(Margin, LineTop, Frame.Width - 2 * Margin, LineHeight, Node);
         Lettering.SectionLine.SetOn(line);
         (line.Text, line.Colour, line.IsPlain) =
             (StringForKey("If you start a game on %@ now, you can return to %@ any time.", name, game.LocalizedPlanetName()), LMColors.Locked, true);
-    }
-
-    private void Begin(string world)
-    {
-        var next = new LMGame(game.Surroundings, world);
-        AppDelegate.Instance.SetCurrentGame(next, savePreviousGame: true);
-        next.SetupPlanetSpecifics();
-        Stage.Scenes.Load(NewGame);
     }
 
     private void AskToPause(Action leave) => Stage.Show(new Popup(

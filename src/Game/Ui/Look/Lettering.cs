@@ -34,6 +34,15 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         HexRing = new(Light, 13),
         HexFigure = new(Regular, 15),
         StripCaption = new(Regular, 7.5f, Ideographs: 10),
+        GalaxyTitle = new(Light, 17, 8),
+        FactionName = new(Light, 21, 2),
+        ChoiceHeading = new(Light, 14.5f, 42),
+        WorldTitle = new("Montserrat-ExtraLight", 29, 10),
+        WorldDifficulty = new("Montserrat-Light", 12, 33),
+        WorldState = new(Regular, 8, 14, Ideographs: 10),
+        Completed = new(Light, 14, 30),
+        ScreenTitle = new("Montserrat-ExtraLight", 22, 14),
+        ScreenTitleInCapitals = new("Montserrat-ExtraLight", 22, 42),
         Sign = new("Montserrat-ExtraLight", 22);
 
     /// <summary>Chinese, Japanese and Korean.</summary>

@@ -25,7 +25,16 @@ public sealed class RandomPlanetTests : IDisposable
         var name = ui.Stage.All<WorldSphere>().Single(globe => globe.IsOnlyGlanced).PlanetName;
 
         ui.Tap("NEW GAME");
-        ui.Hand.Wait(3);
+        ui.Hand.Wait(1);
+        ui.Hand.Tap(ui.Stage.Find("Faction_0")!);
+        ui.Hand.Wait(1.5);
+        ui.Tap("Choose the Gaians");
+        ui.Tap("Begin Game");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            ui.Hand.Wait(0.05);
+            return ui.App.CurrentGame is not null;
+        }, TimeSpan.FromSeconds(60)));
         Assert.Equal((name, 0), (ui.Game.PlanetName, ui.Game.Money));
 
         ui.Stage.Open<RandomPlanetViewController>();

@@ -7,24 +7,18 @@ namespace Oravine.Game.Tests;
 [Collection("Languages")]
 public sealed class WaysOnTests
 {
-    private const string NewGame = "NewGameFactionSelectionViewController";
-
     [Fact]
-    public void The_next_world_can_be_begun_once_its_screen_is_there()
+    public void The_next_world_can_be_begun()
     {
         using var screen = new OpenGameScreen();
-        var won = screen.Game;
-        Win(screen);
-        Assert.Equal(["Continue on Mars", "Main Menu"], Answers(screen));
-
-        screen.Stage.Scenes.Add(NewGame, _ => { });
-        Win(screen);
         var next = screen.App.Services.Games.NextWorld("Mars");
+        Win(screen);
+
         Assert.Equal(["Continue on Mars", "Main Menu", $"Begin {next}"], Answers(screen));
         screen.Tap($"Begin {next}");
         screen.Answer("Yes");
 
-        Assert.Equal((NewGame, next, true), (screen.Screen, screen.Game.PlanetName, won.Paused));
+        Assert.Equal(("NewGameFactionSelectionViewController", "Mars", true), (screen.Screen, screen.Game.PlanetName, screen.Game.Paused));
     }
 
     private static void Win(OpenGameScreen screen)

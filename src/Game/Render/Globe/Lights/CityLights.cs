@@ -33,7 +33,7 @@ public static class CityLights
             lights.Pixels[i * 4 + 1] = (byte)(strongest[i] * 255 + 0.5f);
             lights.Pixels[i * 4 + 2] = (byte)(fires[i] * streets.Light[i] + 0.5f);
         }
-        return lights;
+        return lights.MakeSmallerCopies();
 
         float RadiusOf(SiteLight site) => (2 - planetScale) * site.Strength;
 

@@ -34,7 +34,7 @@ public sealed record SharedMaps(Texture Ground, Texture Worn, Texture Ripples, T
     {
         var texture = Keep(folder, name, paint);
         texture.IsOnlyDrawn = true;
-        return texture;
+        return texture.MakeSmallerCopies();
     }
 
     private static Texture Keep(string folder, string name, Func<Texture> paint)
