@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Oravine.Engine;
 
-/// <summary>What the graphics card holds of a mesh.</summary>
-internal sealed unsafe class CardMesh : IDisposable
+/// <summary>What the graphics card holds of a mesh. Needs the window's thread.</summary>
+public sealed unsafe class CardMesh : IDisposable
 {
     private readonly int window = CardTexture.Window;
     private readonly uint arrays;

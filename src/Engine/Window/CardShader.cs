@@ -32,16 +32,30 @@ public sealed class CardShader : IDisposable
         {
             // Sending a new texture binds and lets go of it in the slot that is active.
             Rlgl.ActiveTextureSlot(0);
-            Bind(name, CardTexture.Of(texture).Id);
+            Set(name, CardTexture.Of(texture).Id);
         }
 
-        foreach (var (name, target) in material.Targets) Bind(name, target);
+        foreach (var (name, target) in material.Targets) Set(name, target);
     }
 
     public void Set(string name, Vector4 value) =>
         Raylib.SetShaderValue(shader, Place(name), value, ShaderUniformDataType.Vec4);
 
-    public void Set(string name, Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(value));
+    public void Set(string name, Matrix4x4 value)
+    {
+        // Unlike all other values, it would go to whichever shader was used last.
+        Use();
+        Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(value));
+    }
+
+    /// <param name="texture">One that was drawn, by its number.</param>
+    public void Set(string name, uint texture)
+    {
+        var slot = FirstSlot + slots++;
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Raylib.SetShaderValue(shader, Place(name), slot, ShaderUniformDataType.Int);
+    }
 
     /// <summary>For what is drawn without the batch.</summary>
     public void Use() => Rlgl.EnableShader(shader.Id);
@@ -59,14 +73,6 @@ public sealed class CardShader : IDisposable
     }
 
     public void Dispose() => Raylib.UnloadShader(shader);
-
-    private void Bind(string name, uint texture)
-    {
-        var slot = FirstSlot + slots++;
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
-        Raylib.SetShaderValue(shader, Place(name), slot, ShaderUniformDataType.Int);
-    }
 
     private int Place(string name)
     {

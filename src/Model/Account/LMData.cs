@@ -16,6 +16,9 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>All credits that ever came as goods or rewards, in thousands. None until the wallet's file was seen.</summary>
     public double? CreditsBought { get; set; }
 
+    /// <summary>How many points fleets have brought home. What the fleet's file knows beyond that is still to be paid.</summary>
+    public int FleetPoints { get; set; }
+
     public List<LMGeneratedWorldEntry> WorldEntries { get; set; } = [];
     public LMVictoryHistory VictoryHistory { get; set; } = new();
     public DailyRewardController DailyRewards { get; set; } = new();

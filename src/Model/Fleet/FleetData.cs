@@ -6,6 +6,8 @@ namespace Oravine.Model;
 /// <summary>The fleet's file as it is written.</summary>
 public sealed partial class FleetData
 {
+    private const int MostEvents = 20;
+
     /// <summary>The wallet of all games, in thousands of credits.</summary>
     [JsonPropertyName("TotalResources")] public double TotalResources { get; set; } = 10_000;
 
@@ -23,4 +25,23 @@ public sealed partial class FleetData
 
     /// <summary>The texts of all <see cref="FleetRecord"/>s, end to end.</summary>
     [JsonPropertyName("PlanetNameAppID")] public List<string> PlanetNameAppID { get; set; } = [];
+
+    /// <summary>What happened to the fleets of all games, the newest last.</summary>
+    [JsonPropertyName("Events")] public List<FleetEvent> Events { get; set; } = [];
+
+    /// <summary>All the Lumora Points that fleets ever brought home. None in a new file: then the account knows better.</summary>
+    [JsonPropertyName("PointsEarned")] public int? PointsEarned { get; set; }
+
+    /// <summary>The local day, "yyyy-MM-dd", on which <see cref="RaidHours"/> was drawn.</summary>
+    [JsonPropertyName("RaidDay")] public string RaidDay { get; set; } = "";
+
+    /// <summary>So many lie between two raids.</summary>
+    [JsonPropertyName("RaidHours")] public int RaidHours { get; set; }
+
+    /// <summary>The oldest are forgotten, but not before somebody has read of them.</summary>
+    internal void Add(List<FleetEvent> events)
+    {
+        Events.AddRange(events);
+        while (Events.Count > MostEvents && Events.FindIndex(one => !one.IsNews) is >= 0 and var oldest) Events.RemoveAt(oldest);
+    }
 }

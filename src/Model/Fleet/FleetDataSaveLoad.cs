@@ -46,6 +46,17 @@ public sealed partial class FleetDataSaveLoad
         return added;
     }
 
+    /// <summary>In one camp a game stands still for good.</summary>
+    public bool HoldsStill(LMGame game)
+    {
+        foreach (var record in records)
+        {
+            if (record.Camp == FleetCamp.Horizon && record.GameID == game.GameID) return true;
+        }
+
+        return false;
+    }
+
     /// <summary>All that was ever fetched from a game's purse, at least as far as the game itself knows.</summary>
     public double FetchedFrom(string gameID, double asSaved) => FleetData.MoneyFetched.GetValueOrDefault(gameID, asSaved);
 
@@ -83,6 +94,7 @@ public sealed partial class FleetDataSaveLoad
     {
         if (gameID == currentGame?.GameID) return;
 
+        FleetData.Events.RemoveAll(one => one.GameID == gameID);
         var isKnown = records.RemoveAll(record => record.GameID == gameID) > 0;
         if (FleetData.MoneyFetched.Remove(gameID) || isKnown) SaveByJson();
     }

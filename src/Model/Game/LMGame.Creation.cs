@@ -42,6 +42,7 @@ public sealed partial class LMGame : IAfterLoad
         surroundings.Fleet.Settle(this);
         new VictoryDay(this).Reward(isLate: true);
         LimitedTimeEvent?.Settle(this);
+        new WorldFleet(this).PayPoints();
 
         BindCountdowns();
         foreach (var part in Parts()) part.Attach(this);

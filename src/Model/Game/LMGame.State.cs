@@ -12,10 +12,11 @@ public sealed partial class LMGame
 
     public bool HasCompletedTutorial => Tutorial.HasCompletedTutorial(PlanetName, TutorialStep);
 
-    /// <summary>Whether the player, or the end of its event, holds the game still.</summary>
+    /// <summary>Whether the player, his fleet's camp, or the end of its event holds the game still.</summary>
     public bool PausedBase
     {
-        get => IsPaused || IsLTE && !makesUpForEvent && LimitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
+        get => IsPaused || Surroundings.Fleet.HoldsStill(this)
+            || IsLTE && !makesUpForEvent && LimitedTimeEvent?.IsActive(Surroundings.Epoch) == false;
         set
         {
             IsPaused = value;

@@ -6,9 +6,6 @@ namespace Oravine.Model;
 /// <summary>Holds a game still and lets it go on. The time between is never made up.</summary>
 public sealed class PauseSwitch(LMGame game)
 {
-    /// <summary>In this camp of the fleet a game stands still for good.</summary>
-    private const string StillCamp = "Horizon";
-
     public bool IsOn => game.Paused;
 
     /// <summary>Why nothing can be done in a game that stands still; none while it runs.</summary>
@@ -49,10 +46,9 @@ public sealed class PauseSwitch(LMGame game)
         Set(false);
     }
 
-    private bool IsLocked => game.Surroundings.Fleet.RecordOf(game).Camp == StillCamp;
+    private bool IsLocked => game.Surroundings.Fleet.HoldsStill(game);
 
-    private static Popup Locked() => new(StringForKey("Reminder"),
-        StringForKey("The current choice is time and space faction. Everything has been suspended and will not change."));
+    private static Popup Locked() => new(StringForKey("Reminder"), WorldFleet.StillWorld);
 
     private Popup Question(Action? paused)
     {

@@ -132,6 +132,32 @@ internal sealed partial class PlayedGame : IDisposable
         Wait(1);
     }
 
+    /// <summary>Past the tutorial: Mars as its settlers have dreamt of it, with one great city.</summary>
+    /// <param name="green">How much of the land is.</param>
+    public void Terraform(double green = 1)
+    {
+        var world = World;
+        world.TutorialStep = TutorialStep.Infinity;
+        world.Cities.Add(new LMCity
+        {
+            SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 48_210_000, Habitations = 60_000_000,
+        });
+        (world.AirPressure, world.OxygenContent) = (100_000, 210_000);
+        world.BaseHeat += 287_000 - world.Heat();
+        world.BaseSeaLevel = world.IdealSeaLevel / world.SeaLevelHeatModifier();
+        world.Biomass = green * LMConstants.LMGameMaximumBiomass((int)world.PlanetSize);
+        Stage.Open<GameViewController>();
+        Wait(5);
+        ForgetNews();
+    }
+
+    /// <summary>So great a colony reaches many goals at once.</summary>
+    public void ForgetNews()
+    {
+        foreach (var news in Stage.All<TRPopupView>().ToArray()) news.Node.DestroyNow();
+        Wait(0.1);
+    }
+
     /// <summary>Keeps a picture of what is seen, once the planet is there.</summary>
     public void Photograph(string station)
     {

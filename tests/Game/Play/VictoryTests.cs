@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Model;
 using Xunit;
 using static Oravine.Core.LMLocalization;
@@ -63,26 +62,13 @@ public sealed class VictoryTests
 
     private static int Points(PlayedGame game) => game.World.Surroundings.Account.LumoraPoints;
 
-    /// <summary>Mars as its settlers have dreamt of it, in the hands of a company that only needs one more vote.</summary>
+    /// <summary>In the hands of a company that only needs one more vote.</summary>
     private static void Prepare(PlayedGame game)
     {
         var world = game.World;
-        (world.TutorialStep, world.FactionID, world.Independence) = (TutorialStep.Infinity, LMFaction.Horizon, 0.95);
-        world.Cities.Add(new LMCity
-        {
-            SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 48_210_000, Habitations = 60_000_000,
-        });
+        (world.FactionID, world.Independence) = (LMFaction.Horizon, 0.95);
         game.App.Services.Fleet.FleetData.TotalResources = 1_200_000;
-
-        (world.AirPressure, world.OxygenContent) = (100_000, 210_000);
-        world.BaseHeat += 287_000 - world.Heat();
-        world.BaseSeaLevel = world.IdealSeaLevel / world.SeaLevelHeatModifier();
-        world.Biomass = LMConstants.LMGameMaximumBiomass((int)world.PlanetSize);
-        game.Stage.Open<GameViewController>();
-        game.Wait(5);
-
-        // So great a colony has reached many goals at once.
-        foreach (var news in game.Stage.All<TRPopupView>().ToArray()) news.Node.DestroyNow();
+        game.Terraform();
         (world.CultureSpent, world.CultureBonus) = (100, 1);
     }
 }

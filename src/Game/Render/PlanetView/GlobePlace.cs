@@ -31,6 +31,12 @@ public readonly record struct GlobePlace(
     /// <summary>The same with a bright edge, for panels of the game screen whose texts lie on the ground below it.</summary>
     public static readonly GlobePlace LowOrbit = Horizon with { Dusk = 0.3f, LowerDusk = 0.65f };
 
+    /// <summary>The same in full daylight, with room for a ship above it.</summary>
+    public static readonly GlobePlace Fleet = new(new(-0.237f, -3.19f), 5.69f, -62, SunHeight: 60, Spin: 0.15f);
+
+    /// <summary>Large behind somebody who stands before it.</summary>
+    public static readonly GlobePlace BehindGuide = new(new(0.145f, -0.44f), 2.27f, 8, SunHeight: 40, Spin: 0.15f);
+
     /// <summary>On the way from this place to another one.</summary>
     public GlobePlace Towards(GlobePlace other, float part) => new(
         Vector2.Lerp(Position, other.Position, part),

@@ -10,7 +10,9 @@ namespace Oravine.Game;
 /// </summary>
 public sealed partial class PlanetView : Component
 {
-    private const float HalfFieldHeight = 0.8f;
+    /// <summary>What is seen from the lower to the upper edge, in units of <see cref="GlobePlace"/>.</summary>
+    public const float FieldHeight = 1.6f;
+
     private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;
 
     // A day takes twelve minutes. It begins with the sun far left, a little behind the planet. There it lingers, while it
@@ -27,6 +29,9 @@ public sealed partial class PlanetView : Component
     private PlayersTurn player = null!;
 
     public WorldSphere Globe { get; private set; } = null!;
+
+    /// <summary>That fly there.</summary>
+    public ShipYard Ships { get; private set; } = null!;
 
     /// <summary>Whose planet is shown.</summary>
     public LMGame? Game { get; set; }
@@ -104,8 +109,9 @@ public sealed partial class PlanetView : Component
 
     protected override void OnCreated()
     {
+        Ships = new ShipYard(Stage.Assets);
         var camera = InSpace<Camera>("Main Camera", -10);
-        camera.Size = HalfFieldHeight;
+        camera.Size = FieldHeight / 2;
         InSpace<Starfield>("Background Image", 50);
         var world = Node.AddChild("World");
         sun = InSpace<SunFlare>("Sun", 40, world);
@@ -117,7 +123,11 @@ public sealed partial class PlanetView : Component
         Stage.Scenes.Loaded += Follow;
     }
 
-    protected override void OnDestroyed() => Stage.Scenes.Loaded -= Follow;
+    protected override void OnDestroyed()
+    {
+        Stage.Scenes.Loaded -= Follow;
+        Ships.Dispose();
+    }
 
     protected override void OnStep()
     {
@@ -128,6 +138,9 @@ public sealed partial class PlanetView : Component
         player.Step(seconds);
         Arrange();
         if (Game is { } game) Show(game);
+
+        // The first ship takes a while to draw. Now, as the planet appears, nobody sees that.
+        if (!Ships.IsWarm && Globe.World is not null && GameWindow.IsHere) Ships.WarmUp();
     }
 
     protected override void OnStarted() => Repeat("lights", 0, SecondsBetweenLights, FollowSettlements);

@@ -31,6 +31,9 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <summary>Where a hexagon of the menu comes to stand, for the guide who points at it; empty while it leads nowhere new.</summary>
     public Rect PlaceOf(string hexagon) => hexField.PlaceOf(hexagon);
 
+    /// <summary>The one that opens this panel.</summary>
+    public LMHexButton Hexagon(string panel) => hexField.Of(panel);
+
     /// <summary>By its name in <see cref="PanelRules"/>. If it can't open now, the player hears why.</summary>
     public void OpenPanel(string name) => OpenPanel(name, TransitionSpeed);
 
@@ -65,6 +68,14 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         part.Screen = this;
         parts.Add(part);
         return SafeArea.AddChild(name).Add(part);
+    }
+
+    /// <summary>For ships and what else crosses the sky: all that stands on the screen lies before it.</summary>
+    public Node AddToSky(string name)
+    {
+        var place = Canvas.AddChild(name);
+        place.SendToBack();
+        return place;
     }
 
     /// <summary>Nothing answers for so long.</summary>
@@ -113,7 +124,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         hexField = Add(new HexMenu(), "HexField");
         Add(new PinnedMission(), "PinnedMission");
         Add(new SideStrip(SideStripRules.All), "SideStrip");
-        Add(new IncomingTransmission(), "IncomingTransmission");
+        Add(new IncomingTransmission(ShipManager.SendCaller), "IncomingTransmission");
         Add(new DriftingFind(), "DriftingFind");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
@@ -122,6 +133,8 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new AsteroidAlarm(), "AsteroidAlarm");
         Add(new EventWatch(), "EventWatch");
         if (App.IsTesterDevice) Add(new TesterButton(), "TesterButton");
+        Add(new FleetWatch(), "FleetWatch");
+        Add(new ShipManager(), "ShipManager");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

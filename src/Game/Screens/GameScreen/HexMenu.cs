@@ -29,6 +29,8 @@ public sealed class HexMenu : ScreenPart
         return new Rect(corner.X, corner.Y, UpperScale * LMConstants.LMHexWidth, UpperScale * LMConstants.LMHexHeight);
     }
 
+    public LMHexButton Of(string panel) => buttons.Single(pair => pair.Key.Panel == panel).Value;
+
     /// <summary>The hexagon whose panel is open is lit and doesn't answer.</summary>
     public override void Enter(GameState state, float seconds)
     {

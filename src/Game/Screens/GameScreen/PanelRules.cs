@@ -32,6 +32,7 @@ public static class PanelRules
         new("Missions", () => new MissionsPanel()),
         new("Achievements", () => new AchievementsPanel()) { FromStep = TutorialStep.GoodLuck, State = GameState.WholeScreen },
         new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
+        new("Fleet", () => new FleetPassage()) { State = GameState.InMenusPlace, WhyNot = FleetWatch.WhyNot },
         new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },
         new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot },

@@ -90,7 +90,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
         button.Clicked += () =>
         {
             NoteTap();
-            if (price.Amount == 0) card.Offer.Take(Stage);
+            if (price.Amount == 0) card.Offer.Accept(Stage, price);
             else card.Offer.Ask(Stage);
             Bought?.Invoke();
         };

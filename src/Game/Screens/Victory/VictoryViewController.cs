@@ -15,6 +15,9 @@ public sealed class VictoryViewController : ViewController
     private const float Margin = 10, TitleTop = 11, TitleHeight = 62, TitleSize = 48, ShareSize = 44, ShareIcon = 22;
     private const float TextTop = 90, TextWidth = 0.465f, TextSize = 15, LineSpacing = 1.3f;
 
+    private static readonly Course PastThePlanet = new(80,
+        new(-0.5f, -1.5f, 2.4f), new(0.45f, -0.1f, 0.4f), new(0.85f, 0.28f, -0.1f), new(1.4f, 0.78f, -1.6f), new(3, 2, -9), new(9, 6, -45));
+
     private readonly LMGame game = Game;
     private Node words = null!;
 
@@ -25,7 +28,7 @@ public sealed class VictoryViewController : ViewController
         App.LastPanel = "";
         new VictoryDay(game).Begin();
         SafeArea.AddChild("Sunrise").Add(new Sunrise(App.Sky, Dawn.OfVictory));
-        SafeArea.AddChild("Ship").Add<PassingShip>();
+        SafeArea.AddChild("Ship").Add(new ShipFlight(App.Sky, ShipManager.ShipOver(game) ?? "Ship_SpaceShuttle", PastThePlanet) { Length = 0.8f });
         BeginInTheDark();
         After(SecondsOfFlight, TellTheStory);
     }

@@ -16,7 +16,7 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
     /// <summary>Before anybody speaks, the chosen world stands in the middle.</summary>
     private static readonly GlobePlace Alone = new(new(0, -0.2f), 1, Latitude: 8, SunHeight: 20);
 
-    private static readonly GlobePlace BehindGuide = new(new(0.91f, -0.51f), 1.82f, Latitude: 12, SunHeight: 34);
+    private static readonly GlobePlace BehindGuide = new(new(0.91f, -0.51f), 1.82f, Latitude: 12, SunHeight: 34, Spin: 0.5f);
 
     /// <summary>In the factions' order: what each sees in its future, and how it asks.</summary>
     private static readonly ImmutableArray<(string World, bool IsFinished, string Choose)> Stages =

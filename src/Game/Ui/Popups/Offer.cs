@@ -66,10 +66,12 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
         popup.ScrollView.SmallestSize = SmallestQuestion;
     }
 
-    /// <summary>Without a question: for what costs nothing.</summary>
-    public void Take(Stage stage)
+    /// <summary>For buttons that tell their price: the tap is the answer. The question only comes when it has become dearer.</summary>
+    public void Accept(Stage stage, Price read)
     {
-        if (stage.OpenGame() is { } game) Confirm(stage, game, Price());
+        if (stage.OpenGame() is not { } game) return;
+        if (game.Paused && !IsForPausedGames) stage.ShowPausedPopup();
+        else Confirm(stage, game, read);
     }
 
     private void Confirm(Stage stage, LMGame game, Price agreed)

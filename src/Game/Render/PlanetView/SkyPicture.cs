@@ -1,0 +1,130 @@
+using System.Collections.Immutable;
+using System.Numerics;
+using Oravine.Engine;
+using Oravine.Model;
+using Raylib_cs;
+using Image = Oravine.Engine.Image;
+
+namespace Oravine.Game;
+
+/// <summary>What a piece of sky shows. Places count from its upper left corner, all lengths in parts of its height.</summary>
+public sealed record SkyScene
+{
+    /// <summary>None for a sky without a globe.</summary>
+    public string World { get; init; } = "";
+
+    /// <summary>As it is found, unless told otherwise.</summary>
+    public PlanetLevels? Levels { get; init; }
+
+    public Vector2 Globe { get; init; }
+    public float Radius { get; init; }
+    public float Longitude { get; init; } = WorldSphere.FirstLongitude;
+    public float Latitude { get; init; } = 8;
+    public Vector3 Sun { get; init; } = GlobeLook.SunFrom(-50, 30);
+
+    /// <summary>By its name in "ships.txt".</summary>
+    public string Ship { get; init; } = "";
+
+    public ShipLook Look { get; init; }
+
+    /// <summary>All of one kind. The first ones lie behind the others.</summary>
+    public ImmutableArray<(Vector2 At, float Length)> Ships { get; init; } = [];
+
+    /// <summary>The light that they leave behind, in their lengths.</summary>
+    public float Trail { get; init; }
+}
+
+/// <summary>A piece of sky in the interface, painted once with the same globes and ships as the sky itself. Clear where it is dark.</summary>
+public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
+{
+    private SkyScene? wanted;
+    private Task<PlanetMaps>? maps;
+    private Task<ShipModel?>? ship;
+
+    public Image Picture { get; private set; } = null!;
+
+    public void Show(SkyScene scene)
+    {
+        if (scene.Equals(wanted)) return;
+        wanted = scene;
+        maps = scene.World == "" ? null : art.Maps.PreviewOf(scene.World);
+        ship = scene.Ship == "" ? null : sky.Ships.Of(scene.Ship);
+        Picture.Texture = null;
+    }
+
+    protected override void OnCreated()
+    {
+        Picture = Node.GetOrAdd<Image>();
+        Picture.IsIconPlace = true;
+        Picture.TakesTouches = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (Picture.Texture is not null || wanted is not { } scene || !GameWindow.IsHere || art.Painter is not { } globes) return;
+        if (maps is { IsCompleted: false } || ship is { IsCompleted: false } || !art.MayPaintPicture(Stage.Time)) return;
+
+        var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
+        var (width, height) = (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        if (ship is { IsCompletedSuccessfully: true, Result: { } model })
+            sky.Ships.Painter.Draw(model, scene.Look, scene.Ships.Max(one => one.Length) * height, scene.Ships.Min(one => one.Length) * height);
+        var picture = OffScreen.Paint(width, height, () =>
+        {
+            if (maps is { IsCompletedSuccessfully: true }) DrawGlobe(scene, globes, height);
+            if (ship is { IsCompletedSuccessfully: true, Result: not null }) DrawShips(scene, height);
+        });
+        Separate(picture.Pixels);
+        Picture.Texture = picture;
+    }
+
+    private void DrawGlobe(SkyScene scene, GlobePainter globes, float height)
+    {
+        using var textures = new WorldTextures(maps!.Result);
+        var look = new GlobeLook(scene.Levels ?? WorldPreset.StartOf(scene.World))
+        {
+            Turn = GlobeLook.Facing(scene.Longitude, scene.Latitude), Sun = scene.Sun,
+        };
+        globes.Draw(look, textures, scene.Globe * height, scene.Radius * height, GlobeDetail.Middle);
+    }
+
+    private void DrawShips(SkyScene scene, float height)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, scene.Look.Turn);
+        foreach (var (at, length) in scene.Ships)
+        {
+            var back = new Vector2(-ahead.X, ahead.Y) * length * height;
+            if (scene.Trail > 0) DrawTrail(at * height + back * 0.4f, back * scene.Trail);
+            sky.Ships.Painter.Lay(at * height, length * height);
+        }
+    }
+
+    /// <summary>The interface multiplies colours by their opacity itself. Light that covers nothing gets as much as it is bright.</summary>
+    private static void Separate(byte[] pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            var opacity = Math.Max(Math.Max(pixels[i], pixels[i + 1]), Math.Max(pixels[i + 2], pixels[i + 3]));
+            pixels[i + 3] = opacity;
+            if (opacity is 0 or 255) continue;
+            for (var part = i; part < i + 3; part++) pixels[part] = (byte)(pixels[part] * 255 / opacity);
+        }
+    }
+
+    /// <summary>A thread of light that fades away.</summary>
+    private static void DrawTrail(Vector2 from, Vector2 way)
+    {
+        const float HalfWidth = 1.1f, Light = 0.7f;
+        var aside = HalfWidth * Vector2.Normalize(new Vector2(way.Y, -way.X));
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
+        Rlgl.Begin(DrawMode.Triangles);
+        Rlgl.Color4f(0.55f * Light, 0.8f * Light, Light, 0);
+        Rlgl.Vertex2f(from.X + aside.X, from.Y + aside.Y);
+        Rlgl.Vertex2f(from.X - aside.X, from.Y - aside.Y);
+        Rlgl.Color4f(0, 0, 0, 0);
+        Rlgl.Vertex2f(from.X + way.X, from.Y + way.Y);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Raylib.EndBlendMode();
+    }
+}
