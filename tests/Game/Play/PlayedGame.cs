@@ -162,7 +162,7 @@ internal sealed partial class PlayedGame : IDisposable
     public void Photograph(string station)
     {
         if (host is not WindowTest { Window: var window }) return;
-        for (var tries = 0; tries < 600 && (App.Sky.Globe.World is null || App.Services.Planets.Shared is null); tries++)
+        for (var tries = 0; tries < 600 && IsPlanetToCome(); tries++)
         {
             Thread.Sleep(100);
             window.Frame();
@@ -177,6 +177,8 @@ internal sealed partial class PlayedGame : IDisposable
 
         var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{language} {size!.Value.Height}");
         window.Capture(Path.Combine(album, $"{++pictures:00} {station}.png"));
+
+        bool IsPlanetToCome() => !Stage.Interface.HidesSpace && (App.Sky.Globe.World is null || App.Services.Planets.Shared is null);
     }
 
     public void Dispose()
