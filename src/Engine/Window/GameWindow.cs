@@ -177,7 +177,15 @@ public sealed class GameWindow : IDisposable
         (drawn, drawnSize) = (Stopwatch.GetTimestamp(), stage.Screen.Window);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
-        if (showsSpace) space.Draw(isPhoto: false);
+        if (showsSpace)
+        {
+            space.Draw(isPhoto: false);
+
+            // The planet may just have exchanged maps that the interface shows, too.
+            record.Begin();
+            stage.Interface.Paint(record);
+        }
+
         painter.Begin();
         record.Play(painter);
         painter.End();
