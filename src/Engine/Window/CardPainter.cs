@@ -157,13 +157,16 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
 
     private Vector2 ToPixel(Vector2 canvas) => new(origin.X + canvas.X * unit, origin.Y - canvas.Y * unit);
 
+    /// <summary>Where a tall window goes on below the field. What is placed there belongs to the window's lower edge.</summary>
+    private Rect Foot => screen.Field with { Y = 0, Height = screen.Field.Y };
+
     /// <summary>False when nothing of it would be seen. Cuts at the clip, or at the field what only crosses its edge.</summary>
     private bool Reaches(Vector2 lowerLeft, Vector2 upperRight)
     {
         var size = new Vector2(upperRight.X - lowerLeft.X, lowerLeft.Y - upperRight.Y);
         var seen = new Rect(lowerLeft.X, screen.Window.Y - lowerLeft.Y, size.X, size.Y);
         var isClipped = clips.TryPeek(out var clip);
-        var field = isClipped ? clip.Area : screen.Field;
+        var field = isClipped ? clip.Area : seen.Top <= screen.Field.Y ? Foot : screen.Field;
         if (!seen.Overlaps(field)) return false;
 
         // Half a pixel of tolerance: sizes went through canvas units and back.

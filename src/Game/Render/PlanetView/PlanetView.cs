@@ -20,12 +20,15 @@ public sealed partial class PlanetView : Component
     internal const float FirstSun = -100;
     private const float SunDegreesPerSecond = 0.5f, SlowestSun = -60, Haste = 0.7f;
 
+    // Where the planet is looked at for its own sake one sees the day pass.
+    private const float SunsHasteInPlanetView = 10;
+
     private SunFlare sun = null!;
     private Companion companion = null!;
     private Dusk dusk = null!;
     private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
     private float moved = 1, secondsToMove = SecondsToMove;
-    private float? longitudeWanted;
+    private float? longitudeWanted, sunLeftBehind;
     private PlayersTurn player = null!;
 
     public WorldSphere Globe { get; private set; } = null!;
@@ -58,6 +61,9 @@ public sealed partial class PlanetView : Component
     public void MoveTo(GlobePlace wanted, float seconds = SecondsToMove)
     {
         LetGo();
+
+        // Whenever the player steps back to the menu the half that is seen there lies in daylight.
+        sunLeftBehind = place == GlobePlace.PlanetView && wanted == GlobePlace.RightHalf ? SunAngle : null;
         (from, place, moved, secondsToMove) = (Place, wanted, 0, seconds);
         if (seconds <= 0) moved = 1;
         if (longitudeWanted is null) Globe.RotationSpeed = wanted.Spin;
@@ -134,6 +140,8 @@ public sealed partial class PlanetView : Component
         var seconds = Stage.Time.Delta;
         if (moved < 1) moved = Math.Min(1, moved + seconds / secondsToMove);
         SunAngle = MathF.IEEERemainder(SunAngle + SunSpeed * seconds, 360);
+        if (sunLeftBehind is { } left) SunAngle = left + MathF.IEEERemainder(FirstSun - left, 360) * Change.Eased(moved);
+        if (moved == 1) sunLeftBehind = null;
         Turn(seconds);
         player.Step(seconds);
         Arrange();
@@ -166,9 +174,10 @@ public sealed partial class PlanetView : Component
         Globe.Populate(game.PlanetName, GameLook.LevelsOf(game), game.RetrogradeRotation, game.GameID);
     }
 
-    /// <summary>Its mean over the whole way round is <see cref="SunDegreesPerSecond"/>.</summary>
+    /// <summary>Its mean over the whole way round is <see cref="SunDegreesPerSecond"/>, but for the planet view.</summary>
     private float SunSpeed =>
-        SunDegreesPerSecond * (1 - Haste * MathF.Cos((SunAngle - SlowestSun) / Sphere.Degrees)) / MathF.Sqrt(1 - Haste * Haste);
+        SunDegreesPerSecond * (place == GlobePlace.PlanetView ? SunsHasteInPlanetView : 1)
+        * (1 - Haste * MathF.Cos((SunAngle - SlowestSun) / Sphere.Degrees)) / MathF.Sqrt(1 - Haste * Haste);
 
     private GlobePlace Place => from.Towards(place, moved * moved * (3 - 2 * moved));
 

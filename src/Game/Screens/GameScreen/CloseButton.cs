@@ -7,9 +7,7 @@ public sealed class CloseButton : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds) => Run(state is GameState.Panel or GameState.InMenusPlace
-        ? UIKit.FadeIn(Node, seconds, 0, null)
-        : UIKit.FadeOut(Node, seconds, 0, shouldDestroy: false, null));
+    public override void Enter(GameState state, float seconds) => Show(state is GameState.Panel or GameState.InMenusPlace, seconds);
 
     protected override void OnCreated()
     {
@@ -21,6 +19,6 @@ public sealed class CloseButton : ScreenPart
         icon.TakesTouches = false;
         button.Target = icon;
         button.Clicked += Screen.StepBack;
-        UIKit.SetOpacity(Node, 0);
+        Show(false, 0);
     }
 }

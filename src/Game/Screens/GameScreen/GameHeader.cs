@@ -21,7 +21,8 @@ public sealed class GameHeader : ScreenPart
     /// <summary>Where the screen's other parts may begin.</summary>
     public float Bottom => -dateLabel.Node.Bottom();
 
-    public override void Enter(GameState state, float seconds) => Show(state != GameState.WholeScreen, seconds);
+    public override void Enter(GameState state, float seconds) =>
+        Show(state is GameState.Rest or GameState.Panel or GameState.InMenusPlace, seconds);
 
     /// <summary>Planet, state and day; the wallet that all games share, and the premium currency.</summary>
     public override void Refresh()

@@ -41,7 +41,7 @@ public sealed class HexMenu : ScreenPart
             button.Node.GetOrAdd<Group>().IsInteractive = rule.Panel != open;
         }
 
-        Show(state is not (GameState.InMenusPlace or GameState.WholeScreen), seconds);
+        Show(state is GameState.Rest or GameState.Panel, seconds);
         if (isUp == (state == GameState.Panel)) return;
         isUp = !isUp;
         if (isUp) ShiftButtonsUp(seconds);

@@ -36,6 +36,7 @@ public static class PanelRules
         new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },
         new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot },
+        new("Planet View", () => new PlanetViewPanel()) { State = GameState.PlanetView },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

@@ -18,6 +18,6 @@ public sealed class WorldButton : ScreenPart
         UIKit.SetToRect(Node.Parent!.Width() - Size, 0, Size, Size, Node);
         var button = UIKit.AddIconButton(0, 0, Size, "Button_World", IconSize, Node);
         button.Target!.Colour = Tint.White;
-        button.Clicked += Stage.ShowControlPanel;
+        button.Clicked += () => Screen.OpenPanel("Planet View");
     }
 }

@@ -114,7 +114,9 @@ public sealed class ControlPanelTests : IDisposable
 
     private void OpenPanel(string tab)
     {
-        game.Hand.Tap(game.Stage.Find("WorldButton")!);
+        game.Stage.First<GameViewController>()!.OpenPanel("Planet View");
+        game.Wait(1);
+        game.Hand.Tap(game.Stage.Find("Icon_Gear")!);
         game.Wait(1);
         game.Tap(tab);
     }

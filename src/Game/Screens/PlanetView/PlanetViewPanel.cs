@@ -1,0 +1,62 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The planet alone in the middle, to be turned and looked at from near. The corners lead to what else one can do.</summary>
+public sealed class PlanetViewPanel : PlanetPanel
+{
+    private const float Side = 44, FromFoot = 46;
+
+    private PlanetHandle handle = null!;
+
+    public override GlobePlace Place => GlobePlace.PlanetView;
+
+    protected override void Build()
+    {
+        Game.SaveGame();
+        handle = PlanetHandle.Add(App.Sky, Node);
+
+        AddRow(0, Side, 0,
+        [
+            new("Icon_Gear", Stage.ShowControlPanel),
+            new("Icon_Store", () => Stage.ShowStore(StorePage.Featured)) { IsOffered = Stage.HasStore() },
+            new("visualization_ui", Stage.PlayFilm),
+        ]);
+
+        var close = UIKit.AddButton(Node.Width() - Side, 0, Side, Side, Node);
+        close.Node.Name = "LeavePlanetView";
+        Lettering.Sign.SetOn(close.Label!);
+        close.Text = "X";
+        close.Clicked += Screen.StepBack;
+
+        // In tall windows the field ends above the window's edge.
+        var foot = Node.Height() - Stage.Screen.WindowInUnits.Y - FromFoot;
+        AddRow(0, Side, foot, [new("Icon_Pause_Off", Stage.TogglePause) { Now = () => Game.Paused ? "Icon_Pause_On" : "Icon_Pause_Off" }]);
+        AddRow(Node.Width() - Side, -Side, foot,
+        [
+            new("Button_Touch_Off", handle.Toggle) { Now = () => handle.IsHeld ? "Button_Touch_On" : "Button_Touch_Off" },
+            new("Icon_Map", Stage.ShowMap),
+            new("Button_Share", () => Screen.OpenPanel("Photo")) { IsOffered = PanelRules.Of("Photo") is not null },
+            new("Button_History", Stage.Open<HistoryViewController>),
+            new("Button_FlatPlanet", FlattenPlanet) { IsLit = () => App.Sky.Globe.FlatPlanetEnabled },
+        ]);
+    }
+
+    private void AddRow(float x, float step, float y, PlanetViewButton[] buttons)
+    {
+        foreach (var button in buttons.Where(button => button.IsOffered))
+        {
+            button.Add(x, y, Side, Node);
+            x += step;
+        }
+    }
+
+    /// <summary>For all planets of this player, until he wants them round again.</summary>
+    private static void FlattenPlanet()
+    {
+        var isFlat = !App.Archive.LoadBool(LMConstants.LMFlatEarthEnabled);
+        App.Archive.Save(isFlat, LMConstants.LMFlatEarthEnabled);
+        App.Sky.Globe.ActivateFlatPlanet(isFlat);
+    }
+}
