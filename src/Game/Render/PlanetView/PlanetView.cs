@@ -23,6 +23,7 @@ public sealed partial class PlanetView : Component
     // Where the planet is looked at for its own sake one sees the day pass.
     private const float SunsHasteInPlanetView = 10;
 
+    private Starfield stars = null!;
     private SunFlare sun = null!;
     private Companion companion = null!;
     private Dusk dusk = null!;
@@ -118,7 +119,7 @@ public sealed partial class PlanetView : Component
         Ships = new ShipYard(Stage.Assets);
         var camera = InSpace<Camera>("Main Camera", -10);
         camera.Size = FieldHeight / 2;
-        InSpace<Starfield>("Background Image", 50);
+        stars = InSpace<Starfield>("Background Image", 50);
         var world = Node.AddChild("World");
         sun = InSpace<SunFlare>("Sun", 40, world);
         companion = InSpace<Companion>("Companion", 20, world);

@@ -37,6 +37,7 @@ public static class PanelRules
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },
         new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot },
         new("Planet View", () => new PlanetViewPanel()) { State = GameState.PlanetView },
+        new("Photo", () => new PhotoPanel()) { State = GameState.Photo },
     ];
 
     public static PanelRule? Of(string name) => All.FirstOrDefault(rule => rule.Name == name);

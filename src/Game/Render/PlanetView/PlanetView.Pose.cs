@@ -1,0 +1,10 @@
+namespace Oravine.Game;
+
+// What can be posed for a picture.
+public sealed partial class PlanetView
+{
+    /// <summary>The giant or the partner in this world's sky; its node is off where there is none.</summary>
+    public Companion Companion => companion;
+
+    public bool ShowsStars { get => stars.Node.IsOn; set => stars.Node.IsOn = value; }
+}
