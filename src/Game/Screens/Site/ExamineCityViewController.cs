@@ -37,6 +37,12 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     public void SwitchToSite(LMSite newSite) => Stage.Open(() => new ExamineCityViewController(newSite, goBack));
 
+    public void ViewFromOrbit()
+    {
+        var stage = Stage;
+        stage.Open(() => new FromOrbitViewController(site, () => stage.Open(() => new ExamineCityViewController(site, goBack))));
+    }
+
     public void GoBack()
     {
         if (goBack is null) Leave();

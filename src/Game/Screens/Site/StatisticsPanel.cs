@@ -28,13 +28,14 @@ public sealed class StatisticsPanel : SitePanel
             return;
         }
 
-        var rows = Screen.Site is LMMoon ? 0 : 1;
+        var rows = Screen.Site is LMMoon ? 0 : 2;
         var text = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
         text.Label.IsPlain = true;
         if (rows == 0 || IsGuideInFront) return;
 
+        AddWideButton("View from Orbit", Screen.ViewFromOrbit);
         AddLeftButton("Rename", Screen.RenameSite);
         AddRightButton("Demolish", Screen.DestroyOutpost);
     }
