@@ -51,7 +51,8 @@ public sealed class FleetTests
         Assert.Equal(nameof(SarShipScene), game.Screen);
         game.Photograph("Camps");
         game.Tap("MISSIONS");
-        game.Answer("Choose a camp first.");
+        Assert.True(game.Hand.Shows(StringForKey("Choose a camp first.")));
+        game.ReadNews();
         game.Tap("Choose the Gaians");
         game.Answer("Confirm");
         Assert.Equal(FleetCamp.Gaians, Fleet(game).Camp);

@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
 
@@ -9,11 +10,22 @@ public sealed class NewWorldTests
     [Theory]
     [InlineData("English")]
     [InlineData("ChineseSimplified")]
-    public async Task The_way_from_Mars_to_a_game_on_Venus(string language)
+    public Task The_way_from_Mars_to_a_game_on_Venus(string language) => Play(language, size: null);
+
+    [Theory]
+    [InlineData("English", 1280, 720)]
+    [InlineData("ChineseSimplified", 1280, 720)]
+    public async Task It_is_seen_from_the_title_to_the_first_day(string language, int width, int height)
     {
-        using var game = new PlayedGame(language);
+        if (PlayedGame.WantsPictures) await Play(language, (width, height));
+    }
+
+    private static async Task Play(string language, (int, int)? size)
+    {
+        using var game = new PlayedGame(language, size);
         game.World.TutorialStep = TutorialStep.Infinity;
         var mars = game.World;
+        mars.Cities.Add(new LMCity { SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 1000, Habitations = 2000 });
         game.Wait(2);
 
         game.Hand.Tap(game.Stage.Find("headerButtonObject")!);
@@ -36,13 +48,45 @@ public sealed class NewWorldTests
         await game.App.Services.Planets.Maps.Of("Venus").Heights;
         game.Tap("Begin Game");
         Assert.Equal("GameViewController", game.Screen);
+        game.Photograph("First day");
         Assert.Equal(("Venus", LMFaction.Horizon, LMGameDifficulty.Expert, true, 0),
             (game.World.PlanetName, game.World.FactionID, game.World.Difficulty, game.World.IsUsingBiospheres, game.World.Money));
 
         // Mars waits where it was.
-        Assert.True(game.App.ContinueGame(mars.GameID));
+        SwitchGamePopup.Open(game.Stage);
         game.Wait(1);
-        Assert.Equal("Mars", game.World.PlanetName);
+        game.Photograph("Saved games");
+        game.Tap("Mars");
+        game.Photograph("Load");
+        game.Answer("Load Game");
+        game.Wait(1);
+        Assert.Equal(("Mars", mars.GameID, "Dawnreach"), (game.World.PlanetName, game.World.GameID, game.World.Cities.Single().Name));
+        game.Photograph("Mars again");
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("ChineseSimplified")]
+    public void The_title_leads_to_the_archives_and_back_to_the_game(string language)
+    {
+        using var game = new PlayedGame(language, PlayedGame.WantsPictures ? (1280, 720) : null);
+        game.World.TutorialStep = TutorialStep.Infinity;
+        game.Stage.Open<MainMenu>();
+        game.Wait(1);
+        game.Hand.Tap(game.Stage.Screen.Units / 2);
+        Assert.True(game.Hand.WaitFor(() => game.Hand.Shows("ORAVINE"), 20));
+        game.Wait(8);
+        game.Photograph("Title");
+        game.Tap("Tap to Start");
+        game.Wait(1);
+        game.Photograph("Menu");
+        game.Tap("ARCHIVES");
+        game.Photograph("Archives");
+        game.Hand.Strike(Key.Escape);
+        game.Wait(1);
+        game.Hand.Strike(Key.Escape);
+        game.Wait(1);
+        Assert.Equal(nameof(GameViewController), game.Screen);
     }
 
     [Fact]

@@ -162,7 +162,8 @@ internal sealed partial class PlayedGame : IDisposable
     public void Photograph(string station)
     {
         if (host is not WindowTest { Window: var window }) return;
-        for (var tries = 0; tries < 600 && IsPlanetToCome(); tries++)
+        var patience = Stage.First<GameViewController>() is null ? 25 : 600; // other screens may have no planet at all
+        for (var tries = 0; tries < patience && IsPlanetToCome(); tries++)
         {
             Thread.Sleep(100);
             window.Frame();

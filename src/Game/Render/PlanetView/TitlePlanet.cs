@@ -74,7 +74,8 @@ public sealed class TitlePlanet : Scenery
         var living = Look(Living);
 
         Rlgl.EnableScissorTest();
-        DrawPart(barren, float.MinValue, MaskTo, 1);
+        // While it appears, both halves shine through. Without the same ground below them an edge would show.
+        DrawPart(barren, float.MinValue, spot.Opacity < 1 ? float.MaxValue : MaskTo, 1);
         const float Width = (MaskTo - MaskFrom) / Strips;
         for (var i = 0; i < Strips; i++) DrawPart(living, MaskFrom + i * Width, MaskFrom + (i + 1) * Width, Change.Eased((i + 0.5f) / Strips));
         DrawPart(living, MaskTo, float.MaxValue, 1);

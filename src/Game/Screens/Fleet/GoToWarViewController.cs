@@ -14,7 +14,7 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
     private static readonly ImmutableArray<int> Escorts = [0, 4, 14];
 
     private static readonly Course Away = new(Seconds,
-new(-1.35f, -0.75f, 2.2f), new(-1, -0.38f, 1.3f), new(-0.68f, -0.05f, 0), new(-0.65f, 0.2f, -3), new(-0.8f, 0.8f, -12), new(-1.6f, 2.6f, -45));
+        new(-1.35f, -0.75f, 2.2f), new(-1, -0.38f, 1.3f), new(-0.68f, -0.05f, 0), new(-0.65f, 0.2f, -3), new(-0.8f, 0.8f, -12), new(-1.6f, 2.6f, -45));
 
     public override bool LetsPopupsWait => true;
 
