@@ -21,6 +21,9 @@ public sealed record Popup(
     /// <summary>Whether a tap beside it closes it without an answer.</summary>
     public bool ClosesBeside { get; init; } = true;
 
+    /// <summary>Escape gives the first answer, also when there are others.</summary>
+    public bool EscapeActs { get; init; }
+
     /// <summary>
     /// Comes when the player watches his planet, nothing else is left to be read and his hand lies still. What he has just
     /// asked for comes at once.

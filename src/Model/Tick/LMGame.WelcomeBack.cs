@@ -62,7 +62,11 @@ public sealed partial class LMGame
         var text = StringForKey(message, LocalizedPlanetName(), LMConstants.LMCredits("&value"));
 
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
-            [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()]);
+            [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()])
+        {
+            // Closed without an answer, it would be back at the next tick.
+            ClosesBeside = false, EscapeActs = true,
+        };
         Surroundings.Notices.Show(welcome, isTinted: false);
         Surroundings.Notices.ShowFlare(speed: 0.2f);
         if (!isNews) return;

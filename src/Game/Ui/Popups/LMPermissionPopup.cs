@@ -16,7 +16,8 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override float Foot => ButtonHeight + Margin;
 
     /// <summary>Where there is nothing to choose, Escape gives the only answer.</summary>
-    protected override TRButton? BackButton => NoButton.Node.IsOn || CancelButton is not null ? base.BackButton : YesButton;
+    protected override TRButton? BackButton =>
+        Source is { EscapeActs: true } || !NoButton.Node.IsOn && CancelButton is null ? YesButton : base.BackButton;
 
     public override void Init() => InitWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
