@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
@@ -32,6 +33,7 @@ public sealed class RestingGameTests
             var app = AppDelegate.Open(window.Stage, folder, language: "English");
             window.Hand.Wait(0.1);
             app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+            app.Archive.Save(false, LMConstants.LMSpaceshipsEnabledUDKey); // whoever passes is seen in every frame
             window.Stage.Scenes.Load(nameof(GameViewController));
             Assert.True(SpinWait.SpinUntil(() => HasPlanet(window, app), TimeSpan.FromSeconds(60)));
             var counter = window.Stage.Kept.AddChild("Counter").Add<Counter>();

@@ -65,7 +65,10 @@ public sealed class GameScreenTests : IDisposable
     public void A_panel_opens_closes_and_is_there_again_when_the_player_returns()
     {
         Hand.Tap("FLEET");
+        Hand.Wait(UntilOpen);
         Assert.Null(ui.Stage.First<PlanetPanel>());
+        Hand.Tap("Ok");
+        Hand.Wait(UntilOpen);
 
         Hand.Tap("POPULATION");
         Hand.Wait(UntilOpen);
