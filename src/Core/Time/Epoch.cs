@@ -2,12 +2,10 @@ using System.Globalization;
 
 namespace Oravine.Core;
 
-/// <summary>The device's clock corrected by a server's. Without an address there is no check and no correction.</summary>
-public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? network = null)
+/// <summary>The device's clock corrected by a server's. Without one there is no check and no correction.</summary>
+/// <param name="ask">Gets the server's answer, or none.</param>
+public sealed class Epoch(Clock clock, Func<Task<string?>>? ask = null)
 {
-    private const string Path = "/AppSupport/timestamp.php";
-
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     private static readonly long Earliest = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
     private static readonly long Latest = new DateTimeOffset(2100, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
 
@@ -22,7 +20,7 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
     /// <summary>Starts a check unless one is running. The answer arrives later and replaces the offset.</summary>
     public Task Validate()
     {
-        if (server is null || Interlocked.Exchange(ref checking, 1) == 1) return Task.CompletedTask;
+        if (ask is null || Interlocked.Exchange(ref checking, 1) == 1) return Task.CompletedTask;
 
         return Task.Run(Check);
     }
@@ -66,21 +64,10 @@ public sealed class Epoch(Clock clock, Uri? server = null, HttpMessageHandler? n
     {
         try
         {
-            if (server!.Scheme != Uri.UriSchemeHttps) throw new HttpRequestException("The time is asked over HTTPS only.");
+            if (await ask!() is not { } answer) return;
 
-            using var client = new HttpClient(network ?? new HttpClientHandler { AllowAutoRedirect = false }, disposeHandler: network is null)
-            {
-                Timeout = Patience,
-                MaxResponseContentBufferSize = 1024,
-            };
-            using var answer = await client.GetAsync(new Uri(server, Path));
-            if (answer.StatusCode != System.Net.HttpStatusCode.OK) throw new HttpRequestException($"Status {(int)answer.StatusCode}");
-
-            Take(long.Parse(await answer.Content.ReadAsStringAsync(), NumberStyles.None, CultureInfo.InvariantCulture));
-        }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or FormatException or OverflowException)
-        {
-            Log.Write($"EPOCH: Could not download ({error.Message})");
+            if (long.TryParse(answer, NumberStyles.None, CultureInfo.InvariantCulture, out var serverTime)) Take(serverTime);
+            else Log.Write("EPOCH: Could not download (no number)");
         }
         finally
         {

@@ -9,7 +9,7 @@ public enum WebOutcome
 {
     Answered,
 
-    /// <summary>The server answered with a status of 400 or above.</summary>
+    /// <summary>The server answered with another status than success. A redirection is one, too: nothing follows it.</summary>
     Refused,
     TimedOut,
     NoConnection,
@@ -20,19 +20,31 @@ public sealed record WebAnswer(WebOutcome Outcome, int Status, byte[] Body, stri
     public string Text => Encoding.UTF8.GetString(Body);
 }
 
-/// <summary>Requests with a limit for each as a whole. They never throw: the answer says what happened.</summary>
+/// <summary>
+/// Requests with a limit for each as a whole, in time and in size. They never throw: the answer says what happened. They go over HTTPS; only
+/// a server on this computer may do without.
+/// </summary>
 public sealed class Web(HttpMessageHandler? network = null) : IDisposable
 {
-    private const int MostBytes = 64 << 20;
+    private const int MostBytes = 1 << 20;
 
-    private readonly HttpClient client = new(network ?? new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    private readonly HttpClient client = new(network ?? new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
-        MaxResponseContentBufferSize = MostBytes,
     };
 
     /// <summary>Whether it is worth a try: there is a network, though perhaps none that leads anywhere.</summary>
     public static bool HasConnection => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>A server on this computer is there without any network.</summary>
+    public static bool CanReach(Uri address) => address.IsLoopback || HasConnection;
+
+    public static bool IsSafe(Uri address) =>
+        address.IsAbsoluteUri && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 
     public Task<WebAnswer> Get(string address, TimeSpan limit) =>
         Send(() => new HttpRequestMessage(HttpMethod.Get, address), limit);
@@ -46,16 +58,19 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
         Send(() => new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(form) }, limit);
 
     /// <param name="make">Also runs off the caller's thread, so that a wrong address is an outcome, too.</param>
-    public async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit)
+    /// <param name="mostBytes">A longer answer counts as none.</param>
+    public async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit, int mostBytes = MostBytes)
     {
         using var clock = new CancellationTokenSource(limit);
         try
         {
             using var request = make();
-            using var response = await client.SendAsync(request, clock.Token).ConfigureAwait(false);
+            if (request.RequestUri is not { } address || !IsSafe(address)) return new WebAnswer(WebOutcome.NoConnection, 0, [], "the address isn't safe");
+
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, clock.Token).ConfigureAwait(false);
+            await response.Content.LoadIntoBufferAsync(mostBytes, clock.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
-            var outcome = response.StatusCode < HttpStatusCode.BadRequest ? WebOutcome.Answered : WebOutcome.Refused;
-            return new WebAnswer(outcome, (int)response.StatusCode, body);
+            return new WebAnswer(response.IsSuccessStatusCode ? WebOutcome.Answered : WebOutcome.Refused, (int)response.StatusCode, body);
         }
         catch (OperationCanceledException) when (clock.IsCancellationRequested)
         {

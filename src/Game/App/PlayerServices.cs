@@ -19,6 +19,7 @@ public sealed class PlayerServices : IDisposable
         Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
         Games = new SavedGameStatsController(Archive, Fleet);
+        Online = new OnlineServices(ServiceSettings.Read(folder, stage.Assets.Folder)) { IsAllowed = Consent.IsGiven(Archive) };
 
         var chance = Chance.Fresh();
         Surroundings = new Surroundings
@@ -29,6 +30,7 @@ public sealed class PlayerServices : IDisposable
             Settings = Archive,
             Account = Archive.LoadAll(),
             Fleet = Fleet,
+            Epoch = new Epoch(clock, Online.Time),
             Screens = screens,
             Notices = screens,
             Events = AnalyticsController.Instance,
@@ -70,6 +72,7 @@ public sealed class PlayerServices : IDisposable
     public SpecialAdvertisement Finds { get; }
     public PointPurchases PointPurchases { get; }
     public Galaxies Galaxies { get; }
+    public OnlineServices Online { get; }
     public PlanetArt Planets { get; }
 
     /// <summary>The folder of the worlds' maps.</summary>
@@ -90,6 +93,7 @@ public sealed class PlayerServices : IDisposable
     /// <summary>Waits for the disk.</summary>
     public void Dispose()
     {
+        Online.Dispose();
         Planets.Dispose();
         Archive.Dispose();
     }

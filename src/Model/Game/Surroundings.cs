@@ -44,8 +44,7 @@ public sealed class Surroundings
     /// <summary>Every game stands still while the support desk is open.</summary>
     public bool SolvanePauseOverride { get; set; }
 
-    public Epoch Epoch => epoch ??= new Epoch(Clock);
-    private Epoch? epoch;
+    public Epoch Epoch { get => field ??= new Epoch(Clock); init; }
 
     private sealed class Silence : IScreens, INotices, IEvents, IGround
     {

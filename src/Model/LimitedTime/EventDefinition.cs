@@ -56,7 +56,7 @@ public sealed record EventDefinition
     /// <exception cref="FormatException">Says in which line the slip is.</exception>
     public static EventDefinition Read(string text)
     {
-        var lines = new EventLines(text);
+        var lines = new KeyedLines(text);
         var definition = new EventDefinition
         {
             Source = text,
@@ -64,7 +64,7 @@ public sealed record EventDefinition
             IsEnabled = lines.Flag("limited_time_events_enabled", true),
             StartDate = lines.Take("start_date", Date),
             EndDate = lines.Take("end_date", Date),
-            HostID = lines.Take("governor_host_id", number => number == "-1" ? -1 : (int)EventLines.Choice<LMGovernorType>(number), () => -1),
+            HostID = lines.Take("governor_host_id", number => number == "-1" ? -1 : (int)KeyedLines.Choice<LMGovernorType>(number), () => -1),
             Title = lines.Written("title"),
             Invitation = lines.Written("invitation_description"),
             Description = lines.Written("in_game_description"),

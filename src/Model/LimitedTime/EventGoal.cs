@@ -12,12 +12,12 @@ public sealed record EventGoal(LMMissionType Type, double Threshold, int? Subjec
         if (!Enum.TryParse(name, out LMMissionType type) || !Enum.IsDefined(type) || type.Rule().Value is null)
             throw new FormatException($"Nobody can reach {name}");
 
-        var number = EventLines.Number(amount);
+        var number = KeyedLines.Number(amount);
         return type switch
         {
-            LMMissionType.ConstructSatellite => new(type, 1, (int)EventLines.Choice<LMSatelliteType>(amount)),
-            LMMissionType.ConstructFacility when rest is [var facility, ..] => new(type, number, (int)EventLines.Choice<LMFacilityType>(facility)),
-            LMMissionType.ConstructMine when rest is [var mine, ..] => new(type, number, (int)EventLines.Choice<LMMineResource>(mine)),
+            LMMissionType.ConstructSatellite => new(type, 1, (int)KeyedLines.Choice<LMSatelliteType>(amount)),
+            LMMissionType.ConstructFacility when rest is [var facility, ..] => new(type, number, (int)KeyedLines.Choice<LMFacilityType>(facility)),
+            LMMissionType.ConstructMine when rest is [var mine, ..] => new(type, number, (int)KeyedLines.Choice<LMMineResource>(mine)),
             _ => new(type, number, null),
         };
     }

@@ -54,9 +54,9 @@ public static class EventRewards
 
     private static bool IsKnown(string[] parts) => parts switch
     {
-        ["LP" or Credits or "fastforward" or CulturePoints, var amount] => EventLines.Whole(amount) > 0,
-        ["governor", var governor, var cards] => EventLines.Choice<LMGovernorType>(governor) >= 0 && EventLines.Whole(cards) > 0,
-        ["governorcards", "common" or "rare" or "epic" or "legendary", var cards] => EventLines.Whole(cards) > 0,
+        ["LP" or Credits or "fastforward" or CulturePoints, var amount] => KeyedLines.Whole(amount) > 0,
+        ["governor", var governor, var cards] => KeyedLines.Choice<LMGovernorType>(governor) >= 0 && KeyedLines.Whole(cards) > 0,
+        ["governorcards", "common" or "rare" or "epic" or "legendary", var cards] => KeyedLines.Whole(cards) > 0,
         ["pack", "governor", "1" or "2" or "3"] => true,
         _ => false,
     };

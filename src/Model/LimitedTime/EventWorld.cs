@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Oravine.Core;
 
 namespace Oravine.Model;
 
@@ -18,7 +19,7 @@ public sealed record EventWorld(string PlanetName, LMFaction Faction, LMGameDiff
     /// <summary>For the Sons: heat, pressure, oxygen, sea level and biomass that they want to keep.</summary>
     public ImmutableArray<double> Native { get; init; } = [];
 
-    internal static EventWorld Read(EventLines lines) => new(
+    internal static EventWorld Read(KeyedLines lines) => new(
         lines.Take("planet_name", name => WorldRules.Of(name) is not null ? name : throw new FormatException($"There is no world {name}")),
         lines.Choice("faction", LMFaction.Gaians) is >= 0 and var faction ? faction : throw new FormatException("An event needs a faction"),
         lines.Choice("game_difficulty", LMGameDifficulty.Normal))
@@ -63,7 +64,7 @@ public sealed record EventWorld(string PlanetName, LMFaction Faction, LMGameDiff
     /// <summary>Only zeros stand for nothing.</summary>
     private static ImmutableArray<double> NativeValues(string text)
     {
-        ImmutableArray<double> values = [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(EventLines.Number)];
+        ImmutableArray<double> values = [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(KeyedLines.Number)];
         return values.All(value => value == 0) ? [] : values;
     }
 }

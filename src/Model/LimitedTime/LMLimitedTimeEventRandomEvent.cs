@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Oravine.Core;
 
 namespace Oravine.Model;
 
@@ -38,6 +39,6 @@ public sealed class LMLimitedTimeEventRandomEvent
         if (read.EffectMin > read.EffectMax) throw new FormatException($"\"{text}\" begins above its end");
         return TimedEvents.CanPlay(read) ? read : throw new FormatException($"Nothing can play \"{text}\"");
 
-        static int Amount(string part) => part.Trim() == "" ? 0 : EventLines.Whole(part);
+        static int Amount(string part) => part.Trim() == "" ? 0 : KeyedLines.Whole(part);
     }
 }

@@ -1,16 +1,8 @@
-using System.Net;
-
 namespace Oravine.Core.Tests;
 
 public class DateTests
 {
     private readonly ManualClock clock = new(new DateTime(2030, 5, 1, 12, 0, 0));
-
-    private sealed class Server(HttpStatusCode status, string text) : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
-            Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent(text) });
-    }
 
     [Fact]
     public void A_date_survives_saving()
@@ -28,17 +20,16 @@ public class DateTests
     }
 
     [Theory]
-    [InlineData(HttpStatusCode.OK, "3600", "https", 3600)]
-    [InlineData(HttpStatusCode.NotFound, "3600", "https", 0)]
-    [InlineData(HttpStatusCode.OK, "3600", "http", 0)]
-    [InlineData(HttpStatusCode.OK, "-1900000000", "https", 0)]
-    [InlineData(HttpStatusCode.OK, "99000000000", "https", 0)]
-    [InlineData(HttpStatusCode.OK, "letters", "https", 0)]
-    public async Task Only_a_sound_answer_corrects_the_clock(HttpStatusCode status, string ahead, string scheme, long offset)
+    [InlineData("3600", 3600)]
+    [InlineData(null, 0)]
+    [InlineData("-1900000000", 0)]
+    [InlineData("99000000000", 0)]
+    [InlineData("letters", 0)]
+    public async Task Only_a_sound_answer_corrects_the_clock(string? ahead, long offset)
     {
         var device = new Epoch(clock).Timestamp(validated: false);
         var body = long.TryParse(ahead, out var seconds) ? $"{device + seconds}" : ahead;
-        var epoch = new Epoch(clock, new Uri($"{scheme}://time.example"), new Server(status, body));
+        var epoch = new Epoch(clock, () => Task.FromResult(body));
 
         await epoch.Validate();
 

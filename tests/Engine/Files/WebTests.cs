@@ -61,4 +61,28 @@ public class WebTests
         Assert.Equal(WebOutcome.NoConnection, (await web.Get($"http://127.0.0.1:{port}/", Long)).Outcome);
         Assert.Equal(WebOutcome.NoConnection, (await web.Get("no address", Long)).Outcome);
     }
+
+    [Fact]
+    public async Task Nothing_leads_a_request_elsewhere()
+    {
+        using var web = new Web();
+        var (elsewhere, heard) = Serve("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+
+        var sent = await web.Get(Serve($"HTTP/1.1 302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n\r\n").Address, Long);
+
+        Assert.Equal((WebOutcome.Refused, 302), (sent.Outcome, sent.Status));
+        Assert.False(heard.IsCompleted);
+        Assert.Equal("the address isn't safe", (await web.Get("http://plain.example/", Long)).Fault);
+    }
+
+    [Fact]
+    public async Task An_endless_answer_is_none()
+    {
+        using var web = new Web();
+        var (address, _) = Serve("HTTP/1.1 200 OK\r\n\r\n" + new string('x', 5000));
+
+        var answer = await web.Send(() => new HttpRequestMessage(HttpMethod.Get, address), Long, mostBytes: 1000);
+
+        Assert.Equal(WebOutcome.NoConnection, answer.Outcome);
+    }
 }

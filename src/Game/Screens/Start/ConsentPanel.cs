@@ -53,6 +53,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         }
 
         Consent.Give(app.Archive);
+        app.Services.Online.IsAllowed = true;
         Node.Destroy();
         given();
     }

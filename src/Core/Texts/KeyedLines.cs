@@ -1,16 +1,16 @@
 using System.Globalization;
 
-namespace Oravine.Model;
+namespace Oravine.Core;
 
 /// <summary>
 /// Lines of "key = value"; an indented line goes on with the value above, and "#" begins a remark. Whatever is wrong with them is a
 /// <see cref="FormatException"/> that names the line.
 /// </summary>
-internal sealed class EventLines
+public sealed class KeyedLines
 {
     private readonly Dictionary<string, (int Line, string Value)> open = [];
 
-    public EventLines(string text)
+    public KeyedLines(string text)
     {
         var (lines, last) = (text.Split('\n'), "");
         for (var i = 0; i < lines.Length; i++)

@@ -1,0 +1,43 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// All that reaches beyond this computer. It outlives every screen, and nothing of it asks anybody before the player has agreed.
+/// </summary>
+public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler? network = null) : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly Web web = new(network);
+
+    public ServiceSettings Settings => settings;
+
+    /// <summary>The player has agreed that something is sent.</summary>
+    public bool IsAllowed { get; set; }
+
+    public PluginMercury Bridge { get; set; } = new();
+
+    /// <summary>Whether a question to this server is worth a try.</summary>
+    public bool CanAsk(Uri? server) => IsAllowed && server is not null && Web.CanReach(server);
+
+    /// <summary>Asks one of the servers in the settings.</summary>
+    public Task<WebAnswer> Ask(Uri? server, Func<Uri, HttpRequestMessage> make, TimeSpan? limit = null) => CanAsk(server)
+        ? web.Send(() => make(server!), limit ?? Patience)
+        : Task.FromResult(new WebAnswer(WebOutcome.NoConnection, 0, [], "not connected"));
+
+    /// <summary>Sends fields to the makers' server.</summary>
+    /// <param name="path">What follows its address.</param>
+    public Task<WebAnswer> Post(string path, IEnumerable<KeyValuePair<string, string>> form, TimeSpan? limit = null) => Ask(settings.Server,
+        server => new HttpRequestMessage(HttpMethod.Post, new Uri(server, path)) { Content = new FormUrlEncodedContent(form) }, limit);
+
+    /// <summary>The server's clock, in seconds since 1970.</summary>
+    public async Task<string?> Time()
+    {
+        var answer = await Ask(settings.Server, server => new HttpRequestMessage(HttpMethod.Get, new Uri(server, "AppSupport/timestamp.php")))
+            .ConfigureAwait(false);
+        return answer.Outcome == WebOutcome.Answered ? answer.Text : null;
+    }
+
+    public void Dispose() => web.Dispose();
+}

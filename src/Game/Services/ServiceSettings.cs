@@ -1,0 +1,91 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Where the makers' services are, as "services.txt" tells in lines of "key = value". A service without an address doesn't exist: nothing
+/// of it is seen, and nothing is sent.
+/// </summary>
+public sealed record ServiceSettings
+{
+    private const string Name = "services.txt";
+
+    public static readonly ServiceSettings None = new();
+
+    /// <summary>Answers the support desk, keeps the remote strings and tells the time.</summary>
+    public Uri? Server { get; init; }
+
+    /// <summary>The number by which the makers know this edition of the game.</summary>
+    public int TrackID { get; init; }
+
+    /// <summary>Reports of what players do may be sent.</summary>
+    public bool SendsEvents { get; init; }
+
+    /// <summary>Stands in for the publisher's program: films, codes, and what else <see cref="PluginMercury"/> knows.</summary>
+    public Uri? Bridge { get; init; }
+
+    public Uri? Shop { get; init; }
+    public string ShopToken { get; init; } = "";
+
+    /// <summary>The collection that the shop shows first.</summary>
+    public string FeaturedCollection { get; init; } = "";
+
+    /// <summary>Where players rate the game.</summary>
+    public Uri? StorePage { get; init; }
+
+    // Pages about the game.
+    public Uri? PublisherPage { get; init; }
+    public Uri? GamePage { get; init; }
+    public Uri? CommunityPage { get; init; }
+    public Uri? EncyclopediaPage { get; init; }
+    public Uri? FanEncyclopediaPage { get; init; }
+
+    /// <summary>Something may leave this computer by itself.</summary>
+    public bool ReachesOut => Server is not null || Bridge is not null || Shop is not null;
+
+    /// <summary>The file in the first folder that has one. With a slip in it there are no services.</summary>
+    public static ServiceSettings Read(params string[] folders)
+    {
+        var file = folders.Select(folder => Path.Combine(folder, Name)).FirstOrDefault(File.Exists);
+        try
+        {
+            return file is null ? None : Read(File.ReadAllText(file));
+        }
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Write($"There are no services, for {file} has a slip. {error.Message}");
+            return None;
+        }
+    }
+
+    /// <exception cref="FormatException">Says in which line the slip is.</exception>
+    public static ServiceSettings Read(string text)
+    {
+        var lines = new KeyedLines(text);
+        var settings = new ServiceSettings
+        {
+            Server = Address(lines, "server"),
+            TrackID = lines.Take("track_id", KeyedLines.Whole, () => 0),
+            SendsEvents = lines.Flag("lanternis_enabled", false),
+            Bridge = Address(lines, "bridge"),
+            Shop = Address(lines, "shop"),
+            ShopToken = lines.Written("shop_token"),
+            FeaturedCollection = lines.Written("shop_featured"),
+            StorePage = Address(lines, "store_page"),
+            PublisherPage = Address(lines, "publisher_page"),
+            GamePage = Address(lines, "game_page"),
+            CommunityPage = Address(lines, "community_page"),
+            EncyclopediaPage = Address(lines, "encyclopedia_page"),
+            FanEncyclopediaPage = Address(lines, "fan_encyclopedia_page"),
+        };
+        lines.End();
+        return settings;
+    }
+
+    /// <summary>Ends in a slash, so that paths can be put behind it.</summary>
+    private static Uri? Address(KeyedLines lines, string key) => lines.Take(key, value =>
+        value == "" ? null
+        : Uri.TryCreate(value.EndsWith('/') ? value : value + "/", UriKind.Absolute, out var address) && Web.IsSafe(address) ? address
+        : throw new FormatException("is no address that begins with https://"), () => null);
+}

@@ -1,0 +1,19 @@
+namespace Oravine.Game.Tests;
+
+public class ServiceSettingsTests
+{
+    [Fact]
+    public void An_address_gets_its_slash_and_nothing_else_is_needed()
+    {
+        var settings = ServiceSettings.Read("server = http://127.0.0.1:5080\ntrack_id = 7");
+
+        Assert.Equal(("http://127.0.0.1:5080/", 7, true), (settings.Server!.ToString(), settings.TrackID, settings.ReachesOut));
+        Assert.False(ServiceSettings.Read("").ReachesOut);
+    }
+
+    [Theory]
+    [InlineData("server = http://help.example")]
+    [InlineData("shop = help")]
+    [InlineData("srever = https://help.example")]
+    public void A_slip_is_named(string line) => Assert.Throws<FormatException>(() => ServiceSettings.Read(line));
+}
