@@ -40,9 +40,10 @@ public sealed partial class AppDelegate : BKAppDelegate
         Open(stage, Prepare(stage, folder, language), showsSplash: false);
 
     /// <summary>What needs no window. A worker may do that while it opens.</summary>
-    public static PlayerServices Prepare(Stage stage, string folder, string? language)
+    /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
+    public static PlayerServices Prepare(Stage stage, string folder, string? language, string? servicesFolder = null)
     {
-        var services = new PlayerServices(folder, stage);
+        var services = new PlayerServices(folder, stage, servicesFolder);
         OpenTexts(stage, services.Archive, language);
         return services;
     }

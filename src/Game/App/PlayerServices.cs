@@ -9,7 +9,7 @@ public sealed class PlayerServices : IDisposable
 {
     private Task<LMGame?>? lastGame;
 
-    public PlayerServices(string folder, Stage stage)
+    public PlayerServices(string folder, Stage stage, string? servicesFolder = null)
     {
         var screens = new GameScreens(stage);
         var (clock, cipher) = (stage.Clock, new Encryption());
@@ -19,7 +19,7 @@ public sealed class PlayerServices : IDisposable
         Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
         Games = new SavedGameStatsController(Archive, Fleet);
-        Online = new OnlineServices(ServiceSettings.Read(folder, stage.Assets.Folder)) { IsAllowed = Consent.IsGiven(Archive) };
+        Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder)) { IsAllowed = Consent.IsGiven(Archive) };
 
         var chance = Chance.Fresh();
         Surroundings = new Surroundings

@@ -2,7 +2,7 @@ using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
 
-var language = args.SkipWhile(word => word != "--language").ElementAtOrDefault(1);
+var language = After("--language");
 using var folder = PlayerFolder.Open(out var trouble);
 if (trouble == FolderTrouble.InUse)
 {
@@ -30,7 +30,7 @@ var sounds = DeviceSounds.Open(assets);
 var stage = new Stage(clock, new Screen(), assets, sounds);
 var services = Task.Run(() =>
 {
-    var prepared = AppDelegate.Prepare(stage, folder.Path, language);
+    var prepared = AppDelegate.Prepare(stage, folder.Path, language, After("--services"));
     prepared.ReadLastGame();
     return prepared;
 });
@@ -50,3 +50,5 @@ using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("
 
 (sounds as IDisposable)?.Dispose();
 return 0;
+
+string? After(string word) => args.SkipWhile(other => other != word).ElementAtOrDefault(1);

@@ -25,9 +25,11 @@ internal sealed partial class PlayedGame : IDisposable
     private ManualClock clock;
     private int frames, pictures;
 
-    public PlayedGame(string language, (int Width, int Height)? size = null)
+    /// <param name="services">What "services.txt" says.</param>
+    public PlayedGame(string language, (int Width, int Height)? size = null, string services = "")
     {
         (this.language, this.size) = (language, size);
+        if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
     }
 

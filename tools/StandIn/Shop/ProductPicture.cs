@@ -1,0 +1,137 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Oravine.StandIn;
+
+/// <summary>Draws the goods, on a field of 100 by 100.</summary>
+internal static class ProductPicture
+{
+    private static readonly SKColor Ink = SKColor.Parse("#0a1420");
+    private static readonly ConcurrentDictionary<(string, int), byte[]> Drawn = [];
+
+    public static byte[] Draw(ProductVariant variant, int width) => Drawn.GetOrAdd((variant.ID, width), _ =>
+    {
+        var shape = Merchandise.Products.First(product => product.Variants.Contains(variant)).Shape;
+        using var surface = SKSurface.Create(new SKImageInfo(width, width));
+        surface.Canvas.Scale(width / 100f);
+        Backdrop(surface.Canvas);
+        Draw(surface.Canvas, shape, SKColor.Parse(variant.Paint));
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    });
+
+    private static void Draw(SKCanvas canvas, ProductShape shape, SKColor paint)
+    {
+        switch (shape)
+        {
+            case ProductShape.Shirt:
+                Fill(canvas, paint, "M38 14 Q50 22 62 14 L74 18 L92 36 L80 47 L74 41 L74 86 L26 86 L26 41 L20 47 L8 36 L26 18 Z");
+                Planet(canvas, 50, 46, 13);
+                break;
+            case ProductShape.Mug:
+                Line(canvas, paint, 6, "M70 38 Q90 36 88 52 Q86 68 69 66");
+                Fill(canvas, paint, "M22 24 Q47 17 72 24 L70 76 Q69 84 60 84 L34 84 Q25 84 24 76 Z");
+                Fill(canvas, Ink.WithAlpha(150), "M22 24 Q47 17 72 24 Q47 31 22 24 Z");
+                Planet(canvas, 47, 55, 14);
+                break;
+            case ProductShape.Patch:
+                Fill(canvas, paint, "M50 10 L85 30 L85 70 L50 90 L15 70 L15 30 Z");
+                Line(canvas, SKColors.LightSkyBlue, 2.5f, "M50 10 L85 30 L85 70 L50 90 L15 70 L15 30 Z");
+                Line(canvas, SKColors.White, 2.5f, "M34 66 L60 40 M36 62 Q28 32 68 30 Q72 68 40 62");
+                break;
+            case ProductShape.Poster:
+                Fill(canvas, SKColors.White, "M24 8 L76 8 L76 92 L24 92 Z");
+                canvas.Save();
+                canvas.ClipRect(new SKRect(26, 10, 74, 90));
+                canvas.Clear(Ink);
+                Planet(canvas, 50, 92, 40);
+                canvas.Restore();
+                break;
+            case ProductShape.Notebook:
+                Fill(canvas, SKColors.White, "M30 14 L78 14 L78 90 L30 90 Z");
+                Fill(canvas, paint, "M24 10 L72 10 Q75 10 75 13 L75 84 Q75 87 72 87 L24 87 Z");
+                Line(canvas, Ink.WithAlpha(140), 2, "M67 10 L67 87");
+                Planet(canvas, 46, 42, 12);
+                break;
+            case ProductShape.Lamp:
+                Fill(canvas, paint, "M47 70 L53 70 L55 84 L68 88 L68 91 L32 91 L32 88 L45 84 Z");
+                Glow(canvas, 50, 42, 46, SKColors.Orange.WithAlpha(110));
+                Planet(canvas, 50, 42, 29);
+                break;
+        }
+    }
+
+    private static void Backdrop(SKCanvas canvas)
+    {
+        canvas.Clear(Ink);
+        Glow(canvas, 50, 45, 70, SKColor.Parse("#1f4a6e"));
+    }
+
+    /// <summary>Seas, land and clouds, with the sun at the upper left.</summary>
+    private static void Planet(SKCanvas canvas, float x, float y, float radius)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(radius / 10);
+        using (var globe = SKPath.ParseSvgPathData("M-10 0 A10 10 0 1 0 10 0 A10 10 0 1 0 -10 0 Z")) canvas.ClipPath(globe, antialias: true);
+        canvas.Clear(SKColor.Parse("#174a78"));
+        Cover(canvas, SKColor.Parse("#b4704a"), 0.09f, 0.09f, share: 0.5f);
+        Cover(canvas, SKColor.Parse("#4f7f45"), 0.09f, 0.09f, share: 0.42f);
+        Cover(canvas, SKColors.White, 0.08f, 0.3f, share: 0.4f);
+        using var shade = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(-5, -6), 18, [Ink.WithAlpha(0), Ink.WithAlpha(0), Ink.WithAlpha(235)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawPaint(shade);
+        canvas.Restore();
+    }
+
+    /// <summary>Patches as chance makes them, always the same for the same frequencies.</summary>
+    private static void Cover(SKCanvas canvas, SKColor colour, float acrossFrequency, float downFrequency, float share)
+    {
+        const float Sharpness = 9;
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 4, 7),
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+            [
+                0, 0, 0, 0, colour.Red / 255f,
+                0, 0, 0, 0, colour.Green / 255f,
+                0, 0, 0, 0, colour.Blue / 255f,
+                Sharpness, 0, 0, 0, -Sharpness * (1 - share),
+            ]),
+        };
+        canvas.DrawPaint(paint);
+    }
+
+    private static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor colour)
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawPaint(paint);
+    }
+
+    private static void Fill(SKCanvas canvas, SKColor colour, string outline) =>
+        Draw(canvas, new SKPaint { Color = colour, IsAntialias = true }, outline);
+
+    private static void Line(SKCanvas canvas, SKColor colour, float width, string way) => Draw(canvas, new SKPaint
+    {
+        Color = colour,
+        IsAntialias = true,
+        IsStroke = true,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+    }, way);
+
+    private static void Draw(SKCanvas canvas, SKPaint paint, string path)
+    {
+        using (paint)
+        using (var shape = SKPath.ParseSvgPathData(path))
+            canvas.DrawPath(shape, paint);
+    }
+}
