@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
 using Oravine.Engine;
@@ -10,7 +12,8 @@ namespace Oravine.Bench;
 
 /// <summary>
 /// Promised: the game's first picture at most 1 s after an empty window's, the game screen no later than that if the player
-/// presses at once, and at most 300 MB of memory. Needs the program that ./play builds, and xdotool for the press.
+/// presses at once, and at most 300 MB of memory; a server that never answers isn't felt. Needs the program that ./play builds, and xdotool for
+/// the press.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 5)]
 public class GameStart
@@ -20,17 +23,27 @@ public class GameStart
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "oravine-bench");
 
+    /// <summary>Takes every call and says nothing.</summary>
+    private readonly TcpListener silent = new(IPAddress.Loopback, 0);
+
     private Process? running;
+
+    [Params(false, true)]
+    public bool HasDeadServer { get; set; }
 
     /// <summary>Leaves a player who has answered all questions and learned all lessons.</summary>
     [GlobalSetup]
     public void Prepare()
     {
         VirtualDisplay.Ensure();
+        silent.Start();
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "services.txt"),
+            HasDeadServer ? $"server = http://{silent.LocalEndpoint}\ntrack_id = 7\nlanternis_enabled = true" : "");
         using var ui = new Headless();
         var app = AppDelegate.Open(ui.Stage, folder);
         ui.Hand.Wait(0.1);
-        Consent.Give(app.Archive);
+        Consent.Give(app.Archive, app.Services.Online.Settings);
         app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
     }
 

@@ -18,6 +18,9 @@ public enum WebOutcome
 public sealed record WebAnswer(WebOutcome Outcome, int Status, byte[] Body, string Fault = "")
 {
     public string Text => Encoding.UTF8.GetString(Body);
+
+    /// <summary>Written for people, though a program has asked: a hotel's network puts its login in the way of every answer.</summary>
+    public bool IsPage => Text.TrimStart('\uFEFF', ' ', '\r', '\n', '\t').StartsWith('<');
 }
 
 /// <summary>
@@ -36,6 +39,8 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
+
+    private readonly CancellationTokenSource closing = new();
 
     /// <summary>Whether it is worth a try: there is a network, though perhaps none that leads anywhere.</summary>
     public static bool HasConnection => NetworkInterface.GetIsNetworkAvailable();
@@ -61,7 +66,8 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
     /// <param name="mostBytes">A longer answer counts as none.</param>
     public async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit, int mostBytes = MostBytes)
     {
-        using var clock = new CancellationTokenSource(limit);
+        using var clock = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        clock.CancelAfter(limit);
         try
         {
             using var request = make();
@@ -72,7 +78,7 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
             var body = await response.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
             return new WebAnswer(response.IsSuccessStatusCode ? WebOutcome.Answered : WebOutcome.Refused, (int)response.StatusCode, body);
         }
-        catch (OperationCanceledException) when (clock.IsCancellationRequested)
+        catch (OperationCanceledException) when (clock.IsCancellationRequested && !closing.IsCancellationRequested)
         {
             return new WebAnswer(WebOutcome.TimedOut, 0, [], "timeout");
         }
@@ -83,5 +89,10 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
         }
     }
 
-    public void Dispose() => client.Dispose();
+    /// <summary>Ends what is under way, also in the midst of an answer.</summary>
+    public void Dispose()
+    {
+        closing.Cancel();
+        client.Dispose();
+    }
 }

@@ -9,6 +9,9 @@ public sealed partial class AppDelegate
 {
     private const string GovernorPackReminder = "dailyGovernorPack";
 
+    /// <summary>The first picture comes before the first question.</summary>
+    private const double SecondsBeforeOnline = 1;
+
     public string PlayerID { get; private set; } = "";
 
     /// <summary>Its player is one of the makers, for whom the workshop is open.</summary>
@@ -32,8 +35,10 @@ public sealed partial class AppDelegate
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);
         SearchAchievements();
+        if (Services.Online.IsAllowed) After(SecondsBeforeOnline, Services.BeginOnline);
         if (showsSplash)
         {
+            Node.AddChild(nameof(LaunchWatch)).Add(new LaunchWatch(Services));
             Stage.Open<SplashScreen>();
             LoadLastGame();
             return;

@@ -41,9 +41,11 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     /// <summary>What needs no window. A worker may do that while it opens.</summary>
     /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
-    public static PlayerServices Prepare(Stage stage, string folder, string? language, string? servicesFolder = null)
+    /// <param name="network">Stands in for the network in tests.</param>
+    public static PlayerServices Prepare(
+        Stage stage, string folder, string? language, string? servicesFolder = null, HttpMessageHandler? network = null)
     {
-        var services = new PlayerServices(folder, stage, servicesFolder);
+        var services = new PlayerServices(folder, stage, servicesFolder, network);
         OpenTexts(stage, services.Archive, language);
         return services;
     }

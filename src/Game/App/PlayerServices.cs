@@ -7,9 +7,12 @@ namespace Oravine.Game;
 /// <summary>All that a run works with, put together for one player's folder. Any thread may do that while the window opens.</summary>
 public sealed class PlayerServices : IDisposable
 {
+    private readonly LanternisEvents events;
     private Task<LMGame?>? lastGame;
 
-    public PlayerServices(string folder, Stage stage, string? servicesFolder = null)
+    /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
+    /// <param name="network">Stands in for the network in tests.</param>
+    public PlayerServices(string folder, Stage stage, string? servicesFolder = null, HttpMessageHandler? network = null)
     {
         var screens = new GameScreens(stage);
         var (clock, cipher) = (stage.Clock, new Encryption());
@@ -19,7 +22,9 @@ public sealed class PlayerServices : IDisposable
         Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
         Games = new SavedGameStatsController(Archive, Fleet);
-        Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder)) { IsAllowed = Consent.IsGiven(Archive) };
+        Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder), network);
+        Online.IsAllowed = Consent.IsGiven(Archive, Online.Settings);
+        Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();
         Surroundings = new Surroundings
@@ -41,6 +46,10 @@ public sealed class PlayerServices : IDisposable
             EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
             ShowMilestones = () => LimitedTimeEventViewController.Open(stage),
         };
+
+        events = new LanternisEvents(Ids, Online, Quillet, Surroundings.Epoch, Surroundings.Version);
+        AnalyticsController.Instance.Reported += events.Event;
+        Rater = new BKRater(Ids, Surroundings, Online.Settings, Quillet);
 
         OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
 
@@ -73,10 +82,21 @@ public sealed class PlayerServices : IDisposable
     public PointPurchases PointPurchases { get; }
     public Galaxies Galaxies { get; }
     public OnlineServices Online { get; }
+    public Quillet Quillet { get; }
+    public BKRater Rater { get; }
     public PlanetArt Planets { get; }
 
     /// <summary>The folder of the worlds' maps.</summary>
     public string Textures { get; }
+
+    /// <summary>Once in a run, as soon as the player has agreed: the first questions go out. Nobody waits for their answers.</summary>
+    public void BeginOnline()
+    {
+        Online.IsAllowed = true;
+        Surroundings.Epoch.Validate();
+        Quillet.RefreshDatabase();
+        events.Event("New Session");
+    }
 
     /// <summary>The game saved last that can be read. Begun early, it is there as soon as the window.</summary>
     public Task<LMGame?> ReadLastGame()
@@ -93,8 +113,11 @@ public sealed class PlayerServices : IDisposable
     /// <summary>Waits for the disk.</summary>
     public void Dispose()
     {
+        AnalyticsController.Instance.Reported -= events.Event;
         Online.Dispose();
         Planets.Dispose();
         Archive.Dispose();
+        events.Dispose();
+        Quillet.Dispose();
     }
 }

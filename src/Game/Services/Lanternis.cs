@@ -4,11 +4,13 @@ using Oravine.Core;
 namespace Oravine.Game;
 
 /// <summary>
-/// Keeps every line of the program's log in "logs.json", written on a worker at most every three seconds.
+/// Keeps every line of the program's log in <see cref="FileName"/>, written on a worker at most every three seconds.
 /// <see cref="Update"/> runs once a frame; closing writes what is left.
 /// </summary>
 public sealed class Lanternis : IDisposable
 {
+    public const string FileName = "logs.json";
+
     private static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(3);
 
     private readonly Clock clock;
@@ -22,7 +24,7 @@ public sealed class Lanternis : IDisposable
     public Lanternis(string folder, Clock clock)
     {
         this.clock = clock;
-        logFilePath = Path.Combine(folder, "logs.json");
+        logFilePath = Path.Combine(folder, FileName);
         Load();
 
         Log.Written += Add;

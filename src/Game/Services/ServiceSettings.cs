@@ -34,6 +34,9 @@ public sealed record ServiceSettings
     /// <summary>Where players rate the game.</summary>
     public Uri? StorePage { get; init; }
 
+    /// <summary>For players who would rather write a letter.</summary>
+    public string SupportMail { get; init; } = "";
+
     // Pages about the game.
     public Uri? PublisherPage { get; init; }
     public Uri? GamePage { get; init; }
@@ -72,20 +75,23 @@ public sealed record ServiceSettings
             Shop = Address(lines, "shop"),
             ShopToken = lines.Written("shop_token"),
             FeaturedCollection = lines.Written("shop_featured"),
-            StorePage = Address(lines, "store_page"),
-            PublisherPage = Address(lines, "publisher_page"),
-            GamePage = Address(lines, "game_page"),
-            CommunityPage = Address(lines, "community_page"),
-            EncyclopediaPage = Address(lines, "encyclopedia_page"),
-            FanEncyclopediaPage = Address(lines, "fan_encyclopedia_page"),
+            StorePage = Page(lines, "store_page"),
+            SupportMail = lines.Written("support_mail"),
+            PublisherPage = Page(lines, "publisher_page"),
+            GamePage = Page(lines, "game_page"),
+            CommunityPage = Page(lines, "community_page"),
+            EncyclopediaPage = Page(lines, "encyclopedia_page"),
+            FanEncyclopediaPage = Page(lines, "fan_encyclopedia_page"),
         };
         lines.End();
         return settings;
     }
 
     /// <summary>Ends in a slash, so that paths can be put behind it.</summary>
-    private static Uri? Address(KeyedLines lines, string key) => lines.Take(key, value =>
+    private static Uri? Address(KeyedLines lines, string key) => Page(lines, key, address => address.EndsWith('/') ? address : address + "/");
+
+    private static Uri? Page(KeyedLines lines, string key, Func<string, string>? complete = null) => lines.Take(key, value =>
         value == "" ? null
-        : Uri.TryCreate(value.EndsWith('/') ? value : value + "/", UriKind.Absolute, out var address) && Web.IsSafe(address) ? address
+        : Uri.TryCreate(complete?.Invoke(value) ?? value, UriKind.Absolute, out var address) && Web.IsSafe(address) ? address
         : throw new FormatException("is no address that begins with https://"), () => null);
 }

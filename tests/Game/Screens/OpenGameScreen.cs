@@ -11,8 +11,10 @@ internal sealed class OpenGameScreen : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly Headless ui = new();
 
-    public OpenGameScreen(string language = "English")
+    /// <param name="services">The lines of "services.txt".</param>
+    public OpenGameScreen(string language = "English", string services = "")
     {
+        File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         App = AppDelegate.Open(ui.Stage, folder, language);
         Hand.Wait(0.1);
         City = new LMCity { SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 48_210, Habitations = 60_000 };

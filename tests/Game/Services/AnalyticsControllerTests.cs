@@ -18,8 +18,6 @@ public class AnalyticsControllerTests
         analytics.LogCustom("No number", new() { ["Heat"] = double.NaN });
         analytics.AdjustTrackCustomEvent("A whole record", new() { ["Game"] = new object() });
 
-        Assert.Equal(
-            ["New Session ", "Asteroid Impact [Cities Lost, 2] [People Lost, 1000000]", "orva.update [action, cancel_research]"],
-            reported);
+        Assert.Equal(["New Session ", "Asteroid Impact [Cities Lost, 2] [People Lost, 1000000]"], reported);
     }
 }

@@ -16,6 +16,10 @@ internal static class MainPage
             PanelButton.Switch(() => StringForKey(stage.OpenGame()?.Paused == true ? "Paused: ON" : "Paused: OFF"), stage.TogglePause),
             new("Switch Games", () => SwitchGamePopup.Open(stage)),
         ];
-        if (stage.Scenes.Knows(GalaxyList)) yield return [new("Main Menu", () => stage.Scenes.Load(GalaxyList))];
+
+        List<PanelButton> ways = [];
+        if (stage.Scenes.Knows(GalaxyList)) ways.Add(new("Main Menu", () => stage.Scenes.Load(GalaxyList)));
+        if (ConnectPaletteTable.HasPages) ways.Add(new("Connect", () => ConnectPopup.Open(stage)));
+        if (ways.Count > 0) yield return [.. ways];
     }
 }

@@ -135,6 +135,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         if (App.IsTesterDevice) Add(new TesterButton(), "TesterButton");
         Add(new FleetWatch(), "FleetWatch");
         Add(new ShipManager(), "ShipManager");
+        Add(new ReviewQuestion(), "ReviewQuestion");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 
         if (PanelRules.Of(App.LastPanel) is not null) OpenPanel(App.LastPanel, 0);

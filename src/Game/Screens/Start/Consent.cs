@@ -2,12 +2,26 @@ using Oravine.Core;
 
 namespace Oravine.Game;
 
-/// <summary>Whether the player has accepted the two texts of <see cref="LegalText"/>. Asked once.</summary>
+/// <summary>
+/// Whether the player has accepted the two texts of <see cref="LegalText"/>. Asked once, and again when more would leave his computer than he
+/// has agreed to.
+/// </summary>
 public static class Consent
 {
     private const string IsFirstLoad = "IsFirstLoad";
-    private const int Given = 1;
 
-    public static bool IsGiven(SettingsStore settings) => settings.LoadInt(IsFirstLoad) == Given;
-    public static void Give(SettingsStore settings) => settings.Save(Given, IsFirstLoad);
+    /// <summary>The texts as they are when nothing is sent. Each row of <see cref="SentAway"/> has a bit above this one.</summary>
+    private const int ToTheGame = 1;
+
+    public static bool IsGiven(SettingsStore settings, ServiceSettings services) =>
+        (settings.LoadInt(IsFirstLoad) & WantedFor(services)) == WantedFor(services);
+
+    /// <summary>He has agreed before, to whatever was sent then.</summary>
+    public static bool WasGiven(SettingsStore settings) => settings.LoadInt(IsFirstLoad) != 0;
+
+    public static void Give(SettingsStore settings, ServiceSettings services) =>
+        settings.Save(settings.LoadInt(IsFirstLoad) | WantedFor(services), IsFirstLoad);
+
+    private static int WantedFor(ServiceSettings services) =>
+        SentAway.All.Index().Where(row => row.Item.IsSent(services)).Aggregate(ToTheGame, (sum, row) => sum | (ToTheGame << (row.Index + 1)));
 }

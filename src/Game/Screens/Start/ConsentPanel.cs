@@ -3,7 +3,7 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>Asks a new player to accept the two texts, before the sleeping planet. Who refuses leaves the game.</summary>
+/// <summary>Asks the player to accept the two texts, before the sleeping planet. Who refuses leaves the game.</summary>
 public sealed class ConsentPanel(AppDelegate app, Action given) : Component
 {
     private const float Width = 602, Height = 242, Top = 153, Margin = 11, Gap = 10;
@@ -27,9 +27,12 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         Node.Add<Image>().Drawing = Night.Panel;
         Node.AddOutline(Tint.White.WithAlpha(0.3f));
 
-        AddLine(StringForKey("Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
+        var isRenewed = Consent.WasGiven(app.Archive);
+        AddLine(StringForKey(isRenewed ? "Welcome Back" : "Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
         LanguageSign.Add(Width - LanguageSign.Side - Margin, 5, Node);
-        AddLine(StringForKey("Before your first world wakes: two short texts tell you what we ask of you, and what is stored and sent while you play."),
+        AddLine(StringForKey(isRenewed
+                ? "Something new can leave your computer while you play. Please look once more at what is stored and sent."
+                : "Before your first world wakes: two short texts tell you what we ask of you, and what is stored and sent while you play."),
             Lettering.Dialog, (Width - TextWidth) / 2, TextTop, TextWidth, TextHeight);
 
         AddPage(LegalText.TermsOfService, Margin, Stage.TappedTermsOfService);
@@ -52,8 +55,8 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
             return;
         }
 
-        Consent.Give(app.Archive);
-        app.Services.Online.IsAllowed = true;
+        Consent.Give(app.Archive, app.Services.Online.Settings);
+        app.Services.BeginOnline();
         Node.Destroy();
         given();
     }

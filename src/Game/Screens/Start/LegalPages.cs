@@ -26,7 +26,7 @@ public static class LegalPages
         var size = Lettering.HasIdeographs ? LargerIdeographs : Lettering.LongText.Size;
         (popup.ScrollView.Size, popup.ScrollView.SmallestSize) = (size, size);
         popup.SummaryLabel.IsPlain = true; // a folder's name is shown as it is
-        popup.SummaryLabel.Text = text.Written(PlayerFolder.Place);
+        popup.SummaryLabel.Text = text.Written(PlayerFolder.Place, AppDelegate.Instance.Services.Online.Settings);
         UIKit.SetToRect(Margin, Top, width - 2 * Margin, height - Top - TitleTop, popup.ScrollView.Node);
 
         var close = UIKit.AddButton(width - CloseSize, 0, CloseSize, CloseSize, popup.PopupView);

@@ -17,17 +17,21 @@ public sealed record LegalText(string Title, string Line, string Text)
         + "You may stop at any time: close the game, delete it, and nothing remains to be cancelled.");
 
     public static readonly LegalText PrivacyPolicy = new("Privacy Policy", "what is stored and sent",
-        "Nothing that you do in Oravine leaves your computer. The game needs no connection, and it sends nothing: no names, no worlds, no "
-        + "statistics.\n\n"
-        + "This is stored on your computer: your worlds with their backups, your settings, what you have earned and bought in the game, the "
+        "This is stored on your computer: your worlds with their backups, your settings, what you have earned and bought in the game, the "
         + "maps of the planets, and a number made up by chance that tells your games from those of another player. There is also a log of what "
         + "the program did last, which helps to find faults. It stays where it is unless you send it to somebody yourself.\n\n"
         + "All this lies in one folder:\n%@\n\n"
         + "Pictures that you take in the game lie in your own picture folder.\n\n"
         + "Some texts hold links. Only when you open one does your own browser or mail program start, and then the rules of that page hold.\n\n"
-        + "To remove everything, delete the folder while the game is closed.");
+        + "To remove everything, delete the folder while the game is closed.")
+    {
+        Beginning = SentAway.Written,
+    };
+
+    /// <summary>What depends on the services that there are, in the player's language.</summary>
+    private Func<ServiceSettings, string> Beginning { get; init; } = _ => "";
 
     /// <summary>In the player's language.</summary>
     /// <param name="folder">Where all is stored.</param>
-    public string Written(string folder) => StringForKey(Text, folder);
+    public string Written(string folder, ServiceSettings services) => Beginning(services) + StringForKey(Text, folder);
 }

@@ -5,33 +5,18 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>Six articles about the science behind the game: titles on the left, the chosen one on the right.</summary>
-public sealed class ArchivesPanel(Action closed) : Component
+public sealed class ArchivesPanel(Action closed) : TitlePanel("THE ARCHIVES", closed)
 {
-    private const float HeaderHeight = 50, ListShare = 0.4f, Gap = 4, Margin = 16, FadeSeconds = 0.25f;
-    private const float PaneTitleHeight = 26, TextTop = 82, CloseSize = 44;
+    private const float ListShare = 0.4f, Gap = 4, Margin = 16, PaneTitleHeight = 26, TextTop = 82;
 
-    private static readonly Lettering
-        Header = new("Montserrat-ExtraLight", 17, 42),
-        PaneTitle = new("Montserrat-ExtraLight", 16, 14);
+    private static readonly Lettering PaneTitle = new("Montserrat-ExtraLight", 16, 14);
 
     private Node? pane;
     private ArchiveArticle? open;
 
-    public void Leave() => Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
-
     protected override void OnCreated()
     {
-        Frame.FillParent();
-        var header = UIKit.AddLabel(0, 0, Frame.Width, HeaderHeight, Node);
-        header.Text = StringForKey("THE ARCHIVES");
-        header.Colour = Tint.White;
-        Header.SetOn(header);
-
-        var close = UIKit.AddButton(Frame.Width - CloseSize, 0, CloseSize, CloseSize, Node);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += closed;
-
+        base.OnCreated();
         var height = Frame.Height - HeaderHeight;
         var rows = ArchiveArticles.All.Length;
         var list = RowsTable.Add(new Rect(0, HeaderHeight, ListShare * Frame.Width, height), Node, () =>
@@ -45,7 +30,6 @@ public sealed class ArchivesPanel(Action closed) : Component
             ],
         ]);
         list.Spacing = Gap;
-        Run(UIKit.FadeIn(Node, FadeSeconds, FadeSeconds, null));
     }
 
     private void Read(ArchiveArticle article)

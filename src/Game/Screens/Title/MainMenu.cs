@@ -18,12 +18,12 @@ public sealed class MainMenu : ViewController, IHearsBack
         Shapes.Hexagon(new Glass("NightBelow", Tint.Hex(0x183248, 0.42f), Tint.Hex(0x060D17, 0.42f), Tint.Clear, Tint.Clear));
 
     private Node? menu;
-    private ArchivesPanel? archives;
+    private TitlePanel? panel;
 
     /// <summary>Closes what is open; else the player returns to his planet.</summary>
     public bool OnBack()
     {
-        if (archives is { IsAlive: true }) CloseArchives();
+        if (panel is { IsAlive: true }) ClosePanel();
         else Stage.ReturnToGame();
         return true;
     }
@@ -54,12 +54,16 @@ public sealed class MainMenu : ViewController, IHearsBack
         menu.Frame.FillParent();
         var play = AddHexagon(0, 0, "PLAY", "Icon_Rocket", Stage.OpenGalaxies);
         play.CanPress = Stage.HasGalaxies();
+        var hasPages = ConnectPaletteTable.HasPages;
         var others = new[]
         {
-            AddHexagon(-HexagonStep, -HexagonDrop, "ARCHIVES", "Icon_Archives", OpenArchives),
-            AddHexagon(HexagonStep, -HexagonDrop, "Coming soon", "Icon_Radio", () => { }),
+            AddHexagon(-HexagonStep, -HexagonDrop, "ARCHIVES", "Icon_Archives", () => Open(new ArchivesPanel(ClosePanel))),
+            AddHexagon(HexagonStep, -HexagonDrop, hasPages ? "CONNECT" : "Coming soon", "Icon_Radio", () =>
+            {
+                if (hasPages) Open(new ConnectPanel(ClosePanel));
+            }),
         };
-        others[1].IsLocked = true;
+        others[1].IsLocked = !hasPages;
         Lettering.MakeEven([.. others.Select(button => button.Caption)]);
         Roads.AddReturnButton(menu);
         Run(UIKit.FadeIn(menu, FadeSeconds, FadeSeconds, null));
@@ -82,17 +86,17 @@ public sealed class MainMenu : ViewController, IHearsBack
         return button;
     }
 
-    private void OpenArchives()
+    private void Open(TitlePanel opened)
     {
         HideMenu();
         App.Sky.MoveTo(Dim, FadeSeconds);
-        archives = SafeArea.AddChild("ArchiveView").Add(new ArchivesPanel(closed: CloseArchives));
+        panel = SafeArea.AddChild(opened.GetType().Name).Add(opened);
     }
 
-    private void CloseArchives()
+    private void ClosePanel()
     {
-        archives!.Leave();
-        archives = null;
+        panel!.Leave();
+        panel = null;
         App.Sky.MoveTo(Bright, FadeSeconds);
         AddHexButtons();
     }

@@ -16,6 +16,10 @@ internal sealed class WaitingPopups : Component
 
     public static bool IsAtHisPlanet(Stage stage) => stage.Scenes is { Active: nameof(GameViewController), IsSwitching: false };
 
+    /// <summary>The player watches his planet, nothing else is left to be read and his hand lies still.</summary>
+    public static bool IsIdle(Stage stage) =>
+        IsAtHisPlanet(stage) && stage.First<TRPopupView>() is null && stage.Input is { Focus: null } input && input.Rest >= Rest;
+
     public static WaitingPopups Of(Stage stage) =>
         stage.First<WaitingPopups>() ?? stage.Kept.AddChild(nameof(WaitingPopups)).Add<WaitingPopups>();
 
@@ -36,14 +40,11 @@ internal sealed class WaitingPopups : Component
         // What has happened on a world is of no interest on another one.
         waiting.RemoveAll(one => one.Popup.Waits && one.Game != Stage.OpenGame());
         var due = waiting.Where(one => !one.Popup.Waits).ToArray();
-        if (due.Length == 0 && IsIdle) due = [.. waiting.Take(1)];
+        if (due.Length == 0 && IsIdle(Stage)) due = [.. waiting.Take(1)];
         foreach (var (popup, tint, _) in due)
         {
             Forget(popup);
             Stage.Show(popup, tint);
         }
     }
-
-    private bool IsIdle =>
-        IsAtHisPlanet(Stage) && Stage.First<TRPopupView>() is null && Stage.Input is { Focus: null } input && input.Rest >= Rest;
 }

@@ -14,6 +14,7 @@ public sealed class SplashScreenTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly ManualClock clock = new();
+    private readonly SmallServer server = new();
     private IDisposable? host;
     private Hand hand = null!;
     private AppDelegate app = null!;
@@ -40,8 +41,7 @@ public sealed class SplashScreenTests : IDisposable
         hand.Wait(1.1);
         Assert.False(hand.Shows("Please tick first"));
 
-        hand.Tap(Question);
-        hand.Tap("I Agree & Acknowledge");
+        Agree();
         Assert.True(hand.Shows("Tip:"));
         hand.Tap("ORAVINE");
         hand.Wait(0.2);
@@ -51,6 +51,49 @@ public sealed class SplashScreenTests : IDisposable
         Assert.Equal((nameof(SplashScreen), false), (Screen, hand.Shows(Question)));
         hand.Strike(Key.Space);
         Assert.True(hand.WaitFor(() => Screen == nameof(GameViewController), 1));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_anything_before_the_player_agrees_to_what_is_sent()
+    {
+        Start();
+        Agree();
+        Start();
+        Assert.False(hand.Shows(Question));
+
+        SetServices("server = http://127.0.0.1:1\ntrack_id = 7");
+        Start();
+        Assert.True(hand.Shows("Welcome Back") && hand.Shows(Question));
+        app.OnFocus(true);
+        hand.Wait(10);
+        Assert.Equal((nameof(SplashScreen), 0), (Screen, server.Heard.Length));
+
+        Agree();
+        server.WaitFor("server_quilletVariables.php");
+        server.WaitFor("timestamp.php");
+        Start();
+        Assert.False(hand.Shows(Question));
+
+        // More is sent than he has agreed to.
+        SetServices("server = http://127.0.0.1:1\ntrack_id = 7\nlanternis_enabled = true");
+        Start();
+        Assert.True(hand.Shows(Question));
+
+        SetServices("");
+        Start();
+        Assert.False(hand.Shows(Question));
+    }
+
+    [Fact]
+    public void A_dead_server_holds_up_neither_start_nor_end()
+    {
+        SetServices("server = http://127.0.0.1:1\ntrack_id = 7\nlanternis_enabled = true");
+        server.Fault = NetFault.Silent;
+        Start();
+        Agree();
+        hand.Tap("ORAVINE");
+        hand.Wait(0.2);
+        Assert.Equal(nameof(GameViewController), Screen);
     }
 
     [Fact]
@@ -81,8 +124,11 @@ public sealed class SplashScreenTests : IDisposable
     [Theory]
     [InlineData("Terms of Service", "You need no account")]
     [InlineData("Privacy Policy", "Nothing that you do in Oravine leaves your computer.")]
-    public void Both_texts_can_be_read_and_closed(string title, string part)
+    [InlineData("Privacy Policy", "By itself, the game sends your player ID", "server = https://help.example")]
+    [InlineData("Privacy Policy", "Only when you open the shop", "shop = https://shop.example")]
+    public void Both_texts_can_be_read_and_closed(string title, string part, string services = "")
     {
+        SetServices(services);
         Start();
         hand.Tap(title);
         hand.Wait(1);
@@ -100,7 +146,7 @@ public sealed class SplashScreenTests : IDisposable
         {
             run.App.CurrentGame!.TutorialStep = TutorialStep.Infinity;
             run.App.CurrentGame.UnclaimedWelcomeBackMoney = 500;
-            Consent.Give(run.App.Archive);
+            Consent.Give(run.App.Archive, ServiceSettings.None);
         }
 
         clock.Advance(TimeSpan.FromHours(1));
@@ -141,6 +187,14 @@ public sealed class SplashScreenTests : IDisposable
         void Photograph(string station) => Album.Keep((WindowTest)host!, app, $"Start {language}", station);
     }
 
+    private void Agree()
+    {
+        hand.Tap(Question);
+        hand.Tap("I Agree & Acknowledge");
+    }
+
+    private void SetServices(string lines) => File.WriteAllText(Path.Combine(folder, "services.txt"), lines);
+
     /// <summary>Closes the program first, if it runs.</summary>
     private void Start(string language = "English", bool inWindow = false)
     {
@@ -157,7 +211,7 @@ public sealed class SplashScreenTests : IDisposable
             (host, stage, hand) = (ui, ui.Stage, ui.Hand);
         }
 
-        app = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language), showsSplash: true);
+        app = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language, network: server.Line()), showsSplash: true);
         app.Quit = () => hasQuit = true;
         Assert.True(SpinWait.SpinUntil(() =>
         {

@@ -5,7 +5,7 @@ namespace Oravine.Game.Tests;
 
 public sealed class MainMenuTests : IDisposable
 {
-    private readonly OpenGameScreen ui = new();
+    private OpenGameScreen ui = new();
 
     public void Dispose() => ui.Dispose();
 
@@ -53,6 +53,34 @@ public sealed class MainMenuTests : IDisposable
         ui.Hand.Strike(Key.Escape);
         ui.Hand.Wait(0.5);
         Assert.Equal(nameof(MainMenu), ui.Screen);
+    }
+
+    [Fact]
+    public void Pages_about_the_game_are_listed_where_there_are_any()
+    {
+        ui.Dispose();
+        ui = new OpenGameScreen(services: "game_page = https://oravine.example/\nencyclopedia_page = https://wiki.example/item?id=5");
+        ui.Stage.ShowControlPanel();
+        ui.Hand.Wait(0.6);
+        ui.Tap("Connect");
+        ui.Hand.Wait(0.6);
+        Check();
+        ui.Answer("Done");
+
+        ui.App.Archive.Save(true, "HasSeenAwakening");
+        Open();
+        ui.Hand.Tap(new Vector2(300, 200));
+        ui.Hand.Wait(1.2);
+        Assert.False(ui.Shows("Coming soon"));
+        ui.Tap("CONNECT");
+        ui.Hand.Wait(0.5);
+        Check();
+        ui.Hand.Strike(Key.Escape);
+        ui.Hand.Wait(1.2);
+        Assert.True(ui.Shows("CONNECT") && !ui.Shows("STAY CONNECTED"));
+
+        void Check() => Assert.True(
+            ui.Shows("https://wiki.example/item?id=5") && ui.Shows("Halvorn official website") && !ui.Shows("Taptap community"));
     }
 
     private void Open()

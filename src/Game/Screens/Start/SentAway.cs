@@ -1,0 +1,37 @@
+using System.Collections.Immutable;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>Something that leaves this computer, as the privacy policy tells it. Change a text and the program together.</summary>
+/// <param name="Text">In English, to be looked up.</param>
+/// <param name="IsSent">Whether there is a service that gets it.</param>
+public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
+{
+    private const string Nothing =
+        "Nothing that you do in Oravine leaves your computer. The game needs no connection, and it sends nothing: no names, no worlds, no "
+        + "statistics.";
+
+    private const string Something = "Oravine can reach its makers. This leaves your computer, and nothing else:";
+
+    /// <summary>What a player has agreed to is stored by their places, so new ones stand at the end, and a place is never used again.</summary>
+    public static readonly ImmutableArray<SentAway> All =
+    [
+        new("By itself, the game sends your player ID, a number made up by chance, and its tracking ID, the number of this edition. With them it "
+            + "asks our server for small settings and for answers to your letters, and without them for the time.", to => to.Server is not null),
+        new("By itself, the game also reports what happens in it, such as a city that you found or a technology that you research. With that go "
+            + "your player ID, the name of the world, the version of the game, your system and your language.",
+            to => to is { Server: not null, SendsEvents: true }),
+        new("Only when you write to our support do we get what you write, the name that you give there and the pictures that you add. A report on "
+            + "your worlds and the game's log go with it only if you want that, and you can read both before.", to => to.Server is not null),
+        new("Only when you enter a gift code, or watch a film for a reward, does the publisher hear of it.", to => to.Bridge is not null),
+        new("Only when you open the shop is it asked for its goods. You order and pay on its own page, in your browser.", to => to.Shop is not null),
+    ];
+
+    /// <summary>The first part of the policy, in the player's language.</summary>
+    public static string Written(ServiceSettings services)
+    {
+        string[] sent = [.. All.Where(one => one.IsSent(services)).Select(one => $"- {StringForKey(one.Text)}\n\n")];
+        return sent.Length == 0 ? $"{StringForKey(Nothing)}\n\n" : $"{StringForKey(Something)}\n\n{string.Concat(sent)}";
+    }
+}

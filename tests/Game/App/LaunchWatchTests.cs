@@ -1,0 +1,47 @@
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+public sealed class LaunchWatchTests : IDisposable
+{
+    private const string Trouble = "Something has gone wrong", Question = "I have read and accept both texts.";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly SmallServer server = new();
+    private readonly Headless ui = new();
+
+    public void Dispose()
+    {
+        ui.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_start_that_never_ends_leads_to_its_log_and_sends_nothing()
+    {
+        File.WriteAllText(Path.Combine(folder, "services.txt"), "server = http://127.0.0.1:1\nsupport_mail = help@sea.example");
+        ui.Stage.Scenes.StandIn(nameof(SplashScreen), root => root.AddChild("Frozen"));
+        Open();
+
+        ui.Hand.Wait(59);
+        Assert.False(ui.Hand.Shows(Trouble));
+        ui.Hand.Wait(2);
+        Assert.True(ui.Hand.Shows(Trouble) && ui.Hand.Shows(Path.Combine(folder, "logs.json")) && ui.Hand.Shows("help@sea.example"));
+
+        ui.Hand.Tap("Keep Waiting");
+        ui.Hand.Wait(120);
+        Assert.False(ui.Hand.Shows(Trouble));
+        Assert.Empty(server.Heard);
+    }
+
+    [Fact]
+    public void Its_minute_does_not_run_while_the_player_reads()
+    {
+        Open();
+        ui.Hand.Wait(90);
+        Assert.True(ui.Hand.Shows(Question) && !ui.Hand.Shows(Trouble));
+    }
+
+    private void Open() =>
+        AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English", network: server.Line()), showsSplash: true);
+}

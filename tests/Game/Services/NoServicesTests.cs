@@ -1,0 +1,75 @@
+using System.Diagnostics.Tracing;
+using Oravine.Engine;
+
+namespace Oravine.Game.Tests;
+
+public sealed class NoServicesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task Without_settings_a_start_a_way_through_the_game_and_an_end_open_no_socket()
+    {
+        using var sockets = new Sockets();
+        using (var ui = new Headless())
+        {
+            var app = AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English"), showsSplash: true);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                ui.Hand.Wait(0.1);
+                return app.CurrentGame is not null;
+            }, TimeSpan.FromSeconds(30)));
+            ui.Hand.Tap("I have read and accept both texts.");
+            ui.Hand.Tap("I Agree & Acknowledge");
+            ui.Hand.Wait(8);
+            Assert.Equal(nameof(GameViewController), ui.Stage.Scenes.Active);
+
+            app.CurrentGame!.TutorialStep = Model.TutorialStep.Infinity;
+            app.OnFocus(false);
+            app.OnFocus(true);
+            app.CurrentGame.Surroundings.Events.LogCustom("City Abandoned");
+            ui.Stage.ShowControlPanel();
+            ui.Hand.Wait(1);
+            foreach (var screen in new[] { nameof(StorePageViewController), nameof(MainMenu), nameof(GameViewController) })
+            {
+                ui.Stage.Scenes.Load(screen);
+                ui.Hand.Wait(3);
+            }
+        }
+
+        Assert.Empty(sockets.Opened);
+
+        // Whoever listens like this would have heard one.
+        using var web = new Web();
+        await web.Get("http://127.0.0.1:1/", TimeSpan.FromSeconds(20));
+        Assert.NotEmpty(sockets.Opened);
+    }
+
+    /// <summary>Hears of every connection and every look-up of a name, whatever part of the program begins it.</summary>
+    private sealed class Sockets : EventListener
+    {
+        private readonly List<string> opened = [];
+
+        public string[] Opened
+        {
+            get
+            {
+                lock (opened) return [.. opened];
+            }
+        }
+
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name is "System.Net.Sockets" or "System.Net.NameResolution" or "System.Net.Http")
+                EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs e)
+        {
+            if (e.EventName?.EndsWith("Start") != true || opened is null) return;
+            lock (opened) opened.Add($"{e.EventSource.Name} {e.EventName}");
+        }
+    }
+}
