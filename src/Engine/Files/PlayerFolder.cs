@@ -76,6 +76,22 @@ public sealed class PlayerFolder : IDisposable
         }
     }
 
+    /// <summary>The photos that were taken last, the newest first.</summary>
+    public static IReadOnlyList<string> Photos(int most)
+    {
+        try
+        {
+            var album = new DirectoryInfo(Album);
+            if (!album.Exists) return [];
+            return [.. album.EnumerateFiles("*.png").OrderByDescending(file => file.LastWriteTimeUtc).Take(most).Select(file => file.FullName)];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Looking for photos", error);
+            return [];
+        }
+    }
+
     public void Dispose() => hold.Dispose();
 
     private static string? Moved => Environment.GetEnvironmentVariable(MovedBy) is { Length: > 0 } moved ? moved : null;

@@ -12,6 +12,9 @@ internal sealed class LetterPen
 {
     private const float CapitalHeight = 0.7f;
 
+    /// <summary>Of links, below the baseline.</summary>
+    private const float LineBelow = 0.14f;
+
     private readonly SKFont font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, LinearMetrics = true };
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKTextBlobBuilder builder = new();
@@ -46,6 +49,23 @@ internal sealed class LetterPen
         paint.Shader = null;
 
         blobs.Clear();
+        foreach (var run in layout.Shaped.Runs)
+            if (run.Mark.Link is not null) Underline(canvas, layout, run, place, run.Mark.Colour ?? colour);
+    }
+
+    private void Underline(SKCanvas canvas, TextLayout layout, in Run run, in LetterPlace place, Tint colour)
+    {
+        paint.ColorF = Sheet.Colour(colour);
+        foreach (var line in layout.Lines)
+        {
+            var (start, end) = (Math.Max(run.Start, line.Start), Math.Min(Math.Min(run.End, line.End), place.EndLetter));
+            if (start >= end) continue;
+
+            var (left, right) = (line.X + layout.WayTo(line, start), line.X + layout.WayTo(line, end));
+            var top = MathF.Round((line.Baseline + LineBelow * line.Scale * layout.Unit) * place.Scale);
+            var width = (right - left) * place.Scale;
+            canvas.DrawRect(place.Corner.X + left * place.Scale, place.Corner.Y + top, width, MathF.Max(1, place.Scale / 2), paint);
+        }
     }
 
     /// <summary>From the tops of the first line's capitals to the last baseline.</summary>

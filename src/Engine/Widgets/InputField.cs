@@ -25,7 +25,12 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     /// <summary>By the player's hand or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Enter was pressed. With a listener the field keeps the focus, since the text may be refused.</summary>
+    /// <summary>Where the caret stands, from the label's upper left corner, y downwards.</summary>
+    public Rect CaretPlace => Label.Layout.Before(entry.Caret);
+
+    /// <summary>
+    /// Enter was pressed. With a listener the field keeps the focus, since the text may be refused, and Shift is needed for a new line.
+    /// </summary>
     public event Action? Submitted;
 
     /// <summary>Enter was pressed, or the focus went elsewhere.</summary>
@@ -67,7 +72,7 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     {
         switch (key)
         {
-            case Key.Enter when HasLines: Edit(() => entry.Insert("\n")); break;
+            case Key.Enter when HasLines && (shift || Submitted is null): Edit(() => entry.Insert("\n")); break;
             case Key.Enter when Submitted is not null: Submitted(); break;
             case Key.Enter: Stage.Input.FocusOn(null); break;
             case Key.Backspace: Edit(entry.RemoveBefore); break;

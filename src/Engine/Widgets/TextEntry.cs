@@ -29,13 +29,10 @@ public sealed class TextEntry
     public void Insert(string typed)
     {
         RemoveChosen();
-        foreach (var letter in Letters(typed))
-        {
-            if (Limit > 0 && new StringInfo(Text).LengthInTextElements >= Limit) break;
-            Text = Text.Insert(Caret, letter);
-            Caret += letter.Length;
-        }
-
+        var room = Limit > 0 ? Math.Max(0, Limit - new StringInfo(Text).LengthInTextElements) : int.MaxValue;
+        var added = string.Concat(Letters(typed).Take(room));
+        Text = Text.Insert(Caret, added);
+        Caret += added.Length;
         anchor = Caret;
     }
 

@@ -17,6 +17,7 @@ public sealed partial class AppDelegate
         Archive.Save(0, LMConstants.LMPreferredResourceUDKey);
         game.CheckForCompletedConstruction();
         game.SaveGame();
+        support.Ask();
         if (game.HasBeenVictorious && !Archive.LoadAll().VictoryHistory.Contains(game.GameID)) game.RecordVictory(isRecovery: true);
     }
 

@@ -11,6 +11,7 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     private MusicPlayer music = null!;
     private SaveTroubles troubles = null!;
+    private SupportWatch support = null!;
     private bool showsSplash;
 
     /// <summary>Reached by screens; what lies deeper is given what it needs.</summary>
@@ -30,6 +31,9 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     /// <summary>The panel that the game screen opens again, by its name in <see cref="PanelRules"/>.</summary>
     public string LastPanel { get; set; } = "";
+
+    /// <summary>What the program has told of itself, also in earlier runs.</summary>
+    public LogMessageBuffer Journal { get; set; } = new();
 
     /// <summary>Ends the program.</summary>
     public Action Quit { get; set; } = () => { };
@@ -67,6 +71,7 @@ public sealed partial class AppDelegate : BKAppDelegate
             : WorldPreset.StartOf(world);
         app.Sky.Globe.ActivateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
+        app.support = app.Node.Add<SupportWatch>();
         Screens.Register(stage.Scenes);
         return app;
     }

@@ -12,6 +12,9 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
     public bool IsPopupOpen => stage.IsPopupOpen();
     public bool MaySomethingHappen => WaitingPopups.IsAtHisPlanet(stage) && !WaitingPopups.MustWait(stage);
 
+    /// <summary>Asked on any thread.</summary>
+    public bool HoldsGamesStill => stage.Scenes.Active is "SolvaneViewController" or nameof(ChatViewController);
+
     public void Show(Popup popup) => Waiting.Show(popup, null);
     public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null);
 

@@ -50,6 +50,7 @@ public sealed class PlayerServices : IDisposable
         events = new LanternisEvents(Ids, Online, Quillet, Surroundings.Epoch, Surroundings.Version);
         AnalyticsController.Instance.Reported += events.Event;
         Rater = new BKRater(Ids, Surroundings, Online.Settings, Quillet);
+        if (Online.Settings.Server is not null) Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version);
 
         OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
 

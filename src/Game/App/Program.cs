@@ -37,7 +37,7 @@ var services = Task.Run(() =>
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
     var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), showsSplash: true);
-    (app.Quit, app.IsTesterDevice) = (window.Close, args.Contains("--tester"));
+    (app.Quit, app.IsTesterDevice, app.Journal) = (window.Close, args.Contains("--tester"), journal.GetLogMessageBuffer());
     window.FocusChanged += app.OnFocus;
     while (!window.IsClosing)
     {

@@ -18,7 +18,7 @@ internal static class EventFile
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
         {
-            Log.Write($"LTE: There is no event, for {file} has a slip. {error.Message}");
+            Log.Write($"LTE: There is no event, for \"{file}\" has a slip. {error.Message}");
             return null;
         }
     }

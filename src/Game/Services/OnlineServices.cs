@@ -18,6 +18,9 @@ public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler?
 
     public PluginMercury Bridge { get; set; } = new();
 
+    /// <summary>None without a server to ask: then nothing of the support desk is seen.</summary>
+    public Solvane? Support { get; set; }
+
     /// <summary>Whether a question to this server is worth a try.</summary>
     public bool CanAsk(Uri? server) => IsAllowed && server is not null && Web.CanReach(server);
 
@@ -39,5 +42,9 @@ public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler?
         return answer.Outcome == WebOutcome.Answered ? answer.Text : null;
     }
 
-    public void Dispose() => web.Dispose();
+    public void Dispose()
+    {
+        Support?.Dispose();
+        web.Dispose();
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Oravine.Engine;
 
 namespace Oravine.Game;
 
@@ -7,11 +8,26 @@ public static partial class Redaction
 {
     private static readonly string Home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
 
+    /// <summary>Whatever they are called: not all names can be told from the words round them.</summary>
+    private static readonly string[] OwnFolders =
+    [
+        .. new[] { PlayerFolder.Place, AppContext.BaseDirectory }
+            .Select(folder => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder))).Where(folder => folder.Length > 3),
+    ];
+
     public static string Redact(string line)
     {
-        if (Home.Length > 1) line = line.Replace(Home, "~");
+        if (line.AsSpan().ContainsAny('/', '\\')) line = WithoutFolders(line);
         if (line.Contains('@')) line = MailAddress().Replace(line, "(address)");
         return line.Contains("://") ? Query().Replace(line, "?(hidden)") : line;
+    }
+
+    private static string WithoutFolders(string line)
+    {
+        foreach (var folder in OwnFolders) line = line.Replace(folder, "…");
+        if (Home.Length > 1) line = line.Replace(Home, "~");
+        line = Folders().Replace(QuotedFolders().Replace(line, "…/"), "…/");
+        return line.Replace($"…/{Environment.UserName}", "…/(user)");
     }
 
     [GeneratedRegex(@"[\w.+-]+@[\w-]+(\.[\w-]+)+")]
@@ -19,4 +35,12 @@ public static partial class Redaction
 
     [GeneratedRegex(@"(?<=://[^\s?]*)\?\S+")]
     private static partial Regex Query();
+
+    /// <summary>What leads to a file, in quotes. Blanks belong to it.</summary>
+    [GeneratedRegex(@"(?<=['""])(~|[A-Za-z]:)?[/\\][^'""]*[/\\](?=[^'""/\\]*['""])")]
+    private static partial Regex QuotedFolders();
+
+    /// <summary>The same without them. Neither a web address nor a date is meant.</summary>
+    [GeneratedRegex(@"(?<![\w:/\\.~…])(~|[A-Za-z]:)?[/\\]{1,2}([^\s/\\'""]+[/\\])+")]
+    private static partial Regex Folders();
 }

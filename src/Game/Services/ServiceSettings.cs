@@ -57,7 +57,7 @@ public sealed record ServiceSettings
         }
         catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
         {
-            Log.Write($"There are no services, for {file} has a slip. {error.Message}");
+            Log.Write($"There are no services, for \"{file}\" has a slip. {error.Message}");
             return None;
         }
     }

@@ -10,6 +10,7 @@ internal sealed class CountedPopups(IScreens screens, INotices notices) : IScree
     public string ActiveScene => Screens.ActiveScene;
     public bool IsPopupOpen => Screens.IsPopupOpen;
     public bool MaySomethingHappen => Screens.MaySomethingHappen;
+    public bool HoldsGamesStill => Screens.HoldsGamesStill;
 
     public void Show(Popup popup)
     {

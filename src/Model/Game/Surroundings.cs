@@ -42,7 +42,7 @@ public sealed class Surroundings
     public Action ShowMilestones { get; init; } = () => { };
 
     /// <summary>Every game stands still while the support desk is open.</summary>
-    public bool SolvanePauseOverride { get; set; }
+    public bool SolvanePauseOverride => Screens.HoldsGamesStill;
 
     public Epoch Epoch { get => field ??= new Epoch(Clock); init; }
 

@@ -48,6 +48,9 @@ public interface IScreens
     /// <summary>Whether something may happen to the colony now, and the player read of it.</summary>
     bool MaySomethingHappen => ActiveScene == "GameViewController";
 
+    /// <summary>The player reads or writes where no game may go on without him.</summary>
+    bool HoldsGamesStill => false;
+
     void Show(Popup popup);
     void ShowGovernorCardReceipts();
     void PostNotification(string name);

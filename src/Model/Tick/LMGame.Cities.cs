@@ -80,7 +80,7 @@ public sealed partial class LMGame
 
     private void TellOfGhostTown(LMCity city)
     {
-        Log.Write($"=========== POPULATION CRASH ({city.Name}) =============");
+        Log.Write("=========== POPULATION CRASH =============");
         Log.Write($"    Starting: {city.PreviousPopulation}");
         Log.Write($"    Habs:     {city.Habitations}");
         Log.Write($"    Current:  {city.Population}");

@@ -76,6 +76,22 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void A_letter_is_sent_with_Enter_and_gets_new_lines_with_Shift()
+    {
+        var sent = 0;
+        field.HasLines = true;
+        field.Submitted += () => sent++;
+        ui.Hand.Type("one");
+        ui.Stage.Input.ReportKey(Key.Shift, true);
+        ui.Hand.Strike(Key.Enter);
+        ui.Stage.Input.ReportKey(Key.Shift, false);
+        ui.Hand.Type("two");
+        ui.Hand.Strike(Key.Enter);
+
+        Assert.Equal(("one\ntwo", 1), (field.Text, sent));
+    }
+
+    [Fact]
     public void Tags_are_shown_as_typed_and_the_placeholder_makes_room()
     {
         Assert.True(ui.Hand.Shows("Name"));

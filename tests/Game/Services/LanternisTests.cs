@@ -83,6 +83,13 @@ public sealed class LanternisTests : IDisposable
         Assert.Equal("GET https://a.example/b?(hidden) failed?", Redaction.Redact("GET https://a.example/b?key=1&c=2 failed?"));
     }
 
+    [Theory]
+    [InlineData("No access to '/media/ann/My Games/Oravine/x.dat'.", "No access to '…/x.dat'.")]
+    [InlineData("   at Sea.Rise() in /data/ann/src/Sea.cs:line 3", "   at Sea.Rise() in …/Sea.cs:line 3")]
+    [InlineData(@"Could not find C:\Users\Ann\x.dat or \\disk\ann\y.dat", "Could not find …/x.dat or …/y.dat")]
+    [InlineData("04/05/2031: 3/4 of https://a.example/b/c/d and/or +2/min", "04/05/2031: 3/4 of https://a.example/b/c/d and/or +2/min")]
+    public void No_folder_is_named(string line, string kept) => Assert.Equal(kept, Redaction.Redact(line));
+
     private static string TextOf(Lanternis lanternis) => Encoding.UTF8.GetString(lanternis.GetLogMessageBuffer().GetTextFile());
 
     private void WaitFor(string line, Action? eachTime = null)

@@ -71,9 +71,9 @@ public class RecordsTests
 
         game.Paused = false;
         Assert.False(game.Paused);
-        world.Surroundings.SolvanePauseOverride = true;
+        world.HoldsGamesStill = true;
         Assert.Equal((true, false), (game.Paused, game.PausedBase));
-        world.Surroundings.SolvanePauseOverride = false;
+        world.HoldsGamesStill = false;
 
         game.IsLTE = true;
         game.LimitedTimeEvent = new LMLimitedTimeEvent

@@ -28,6 +28,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
 
     public string ActiveScene { get; set; } = "GameViewController";
     public bool IsPopupOpen { get; set; }
+    public bool HoldsGamesStill { get; set; }
 
     /// <summary>The height of all ground.</summary>
     public float Elevation { get; set; } = 0.5f;

@@ -1,0 +1,49 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>The ways to the support desk. Without its address there are none.</summary>
+public static class SupportRoads
+{
+    private const string Help = "SolvaneViewController";
+
+    private static Solvane? Support => AppDelegate.Instance.Services.Online.Support;
+
+    public static bool HasSupport(this Stage stage) => Support is not null;
+
+    /// <summary>Keeps a picture of the open screen, so that the player can send it along. To be called before he leaves it for help.</summary>
+    public static void KeepView(this Stage stage)
+    {
+        if (Support is not { } support) return;
+
+        // What led to the support desk covers what is meant, and may tell the player's id.
+        var popups = stage.All<TRPopupView>().Where(popup => popup.Node.IsOn).ToArray();
+        foreach (var popup in popups) popup.Node.IsOn = false;
+        var photo = stage.Photograph();
+        foreach (var popup in popups) popup.Node.IsOn = true;
+        if (photo is null) return;
+
+        support.LastView = Task.Run(byte[]? () =>
+        {
+            using (photo) return SupportPicture.Encode(photo);
+        });
+    }
+
+    /// <summary>To the list of conversations, or to the newest answer where there is no list.</summary>
+    public static void OpenSupportThreads(this Stage stage)
+    {
+        if (stage.Scenes.Knows(Help)) stage.Scenes.Load(Help);
+        else if (Support is { Threads: [var newest, ..] threads } support)
+            stage.OpenSupportThread(threads.FirstOrDefault(support.HasUnreadMessages) ?? newest);
+        else stage.ReturnToGame();
+    }
+
+    public static void OpenSupportThread(this Stage stage, SolvaneThread thread) => stage.Open(() => new ChatViewController(thread.ThreadID));
+
+    /// <summary>Back from a conversation.</summary>
+    internal static void LeaveSupportThread(this Stage stage)
+    {
+        if (stage.Scenes.Knows(Help)) stage.OpenSupportThreads();
+        else stage.ReturnToGame();
+    }
+}

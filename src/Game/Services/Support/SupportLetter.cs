@@ -1,0 +1,70 @@
+using System.Net.Http.Headers;
+using System.Runtime.InteropServices;
+using System.Text;
+using Oravine.Core;
+
+namespace Oravine.Game;
+
+/// <summary>One message on its way to the support desk.</summary>
+/// <param name="Thread">Without a number yet, the message opens it.</param>
+internal sealed record SupportLetter(SolvaneThread Thread, string Body)
+{
+    public bool NeedsTranslation { get; init; } = true;
+
+    /// <summary>For the staff alone: the player never sees it in his conversation.</summary>
+    public bool IsHidden { get; init; }
+
+    public byte[]? Picture { get; init; }
+    public byte[]? Log { get; init; }
+
+    /// <summary>What every message tells of the computer, to be read before it goes.</summary>
+    public static IEnumerable<KeyValuePair<string, string>> Device(string version) =>
+    [
+        new("AppVersion", version),
+        new("DeviceType", $"{RuntimeInformation.OSArchitecture}"),
+        new("OSVersion", RuntimeInformation.OSDescription),
+        new("Platform", OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux"),
+    ];
+
+    public HttpContent ToForm(int trackID, string playerID, string version)
+    {
+        KeyValuePair<string, string>[] fields =
+        [
+            new("trackID", $"{trackID}"),
+            new("playerID", playerID),
+            new("threadID", $"{Thread.ThreadID}"),
+            new("body", Body),
+            new("requiresTranslation", NeedsTranslation ? "1" : "0"),
+            new("hiddenFromPlayer", IsHidden ? "1" : "0"),
+            .. Device(version),
+            .. Thread.ThreadID == 0 ? Opening() : [],
+        ];
+        if (Picture is null && Log is null) return new FormUrlEncodedContent(fields);
+
+        var form = new MultipartFormDataContent();
+        foreach (var (name, value) in fields) form.Add(new StringContent(value, Encoding.UTF8), Quoted(name));
+        Add(form, Picture, "screenshot", "upload.jpg", "image/jpg");
+        Add(form, Log, "logs", "log.txt", "text/plain");
+        return form;
+    }
+
+    private IEnumerable<KeyValuePair<string, string>> Opening() =>
+    [
+        new("Language", LMLocalization.CurrentLanguage()),
+        new("IssueCategory", Thread.Category),
+        new("Subject", Thread.Subject),
+        new("Nickname", Thread.Nickname),
+    ];
+
+    private static void Add(MultipartFormDataContent form, byte[]? file, string name, string fileName, string type)
+    {
+        if (file is null) return;
+
+        var content = new ByteArrayContent(file);
+        content.Headers.ContentType = new MediaTypeHeaderValue(type);
+        form.Add(content, Quoted(name), Quoted(fileName));
+    }
+
+    /// <summary>Some servers know no name without them.</summary>
+    private static string Quoted(string name) => $"\"{name}\"";
+}

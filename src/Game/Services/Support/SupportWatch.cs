@@ -1,0 +1,58 @@
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Asks the support desk for answers when a game opens and once an hour, since many leave it open for days. Tells of each new one when
+/// the player watches his planet.
+/// </summary>
+internal sealed class SupportWatch : Component
+{
+    private const double Hour = 3600;
+
+    private Popup? news;
+    private int told;
+
+    private static AppDelegate App => AppDelegate.Instance;
+    private static Solvane? Support => App.Services.Online.Support;
+    private static INotices Notices => App.Services.Surroundings.Notices;
+
+    public void Ask()
+    {
+        if (Support is { } support) this.Await(support.UpdateSupport(), _ => Tell(support));
+    }
+
+    protected override void OnStarted()
+    {
+        Repeat(nameof(Ask), Hour, Hour, Ask);
+        Repeat(nameof(TakeBack), 1, 1, TakeBack);
+    }
+
+    private void Tell(Solvane support)
+    {
+        if (support.NewestReplyID is var reply && (reply == 0 || reply <= told) || App.CurrentGame is not { } game) return;
+        if (news is not null && Notices.IsOpen(news)) return;
+
+        news = new Popup(
+            StringForKey("New Support Message Received"), StringForKey("You received a new support message. Would you like to view it?"),
+            game.FactionCharacter(), null,
+            new PopupButton(StringForKey("Yes"), () =>
+            {
+                told = reply;
+                Stage.KeepView();
+                Stage.OpenSupportThreads();
+            }),
+            new PopupButton(StringForKey("No"), () => told = reply)) { Waits = true, ClosesBeside = false };
+        App.Services.Surroundings.Screens.Show(news);
+    }
+
+    /// <summary>He has found it by himself.</summary>
+    private void TakeBack()
+    {
+        if (news is null || Support is not { NewestReplyID: 0 }) return;
+        Notices.Dismiss(news);
+        news = null;
+    }
+}
