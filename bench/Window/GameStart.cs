@@ -43,7 +43,7 @@ public class GameStart
         using var ui = new Headless();
         var app = AppDelegate.Open(ui.Stage, folder);
         ui.Hand.Wait(0.1);
-        Consent.Give(app.Archive, app.Services.Online.Settings);
+        Consent.Give(app.Services.Device, app.Services.Online.Settings);
         app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
     }
 

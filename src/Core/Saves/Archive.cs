@@ -105,6 +105,20 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         SaveIndex();
     }
 
+    /// <summary>
+    /// Copies the index, all listed games and further records into an empty folder, as they are between two saves. Fails when the disk does.
+    /// </summary>
+    public Task CopyTo(string copy, params string[] furtherRecords)
+    {
+        SaveIndex();
+        string[] ids = ["", .. furtherRecords, .. LoadAll().GameIDEntries];
+        var target = folder.Beside(copy);
+        return queue.BetweenSaves(() =>
+        {
+            foreach (var id in ids) folder.CopyTo(target, id);
+        });
+    }
+
     /// <summary>All files that there are of a game, whether they can be read or not.</summary>
     public IEnumerable<string> FilesOf(string identifier) => folder.FilesOf(identifier);
 

@@ -18,6 +18,9 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
 
     public string ArchivePath => path;
 
+    /// <summary>The same for another folder.</summary>
+    public SaveFolder Beside(string other) => new(other, clock, cipher);
+
     public string DataPath(string id) => names.Data(id);
 
     public string BackupPath(string id, int generation) => names.Copy(id, generation);
@@ -44,6 +47,15 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         }
 
         return null;
+    }
+
+    /// <summary>Puts the newest copy that can be read into another folder and changes nothing here. False when there is none.</summary>
+    public bool CopyTo(SaveFolder other, string id)
+    {
+        if (names.All(id).Select(name => TextOf(id, name.File)).FirstOrDefault(text => text is not null) is not { } json) return false;
+
+        other.Write(id, json);
+        return true;
     }
 
     /// <summary>Whether an older copy took the place of a file since this was last asked.</summary>

@@ -12,6 +12,9 @@ public sealed class SaveQueue : IDisposable
     /// <summary>How often a refused write is tried while closing: another program may hold a file for a moment.</summary>
     private const int LastAttempts = 5;
 
+    /// <summary>No record is called so.</summary>
+    private const string PauseID = "\0";
+
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan LastPause = TimeSpan.FromMilliseconds(100);
 
@@ -74,6 +77,31 @@ public sealed class SaveQueue : IDisposable
         {
             lock (gate) previous = null;
         }
+    }
+
+    /// <summary>
+    /// Runs an action on the writer's thread between two saves: all that was put before is on disk then, and nothing that comes after.
+    /// Fails when the disk has refused some of it.
+    /// </summary>
+    public Task BetweenSaves(Action action)
+    {
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var pause = Fresh();
+        pause.Pause = isComplete =>
+        {
+            try
+            {
+                if (!isComplete) throw new IOException("Not all records could be saved.");
+                action();
+                done.SetResult();
+            }
+            catch (Exception error)
+            {
+                done.SetException(error);
+            }
+        };
+        Add(PauseID, pause);
+        return done.Task;
     }
 
     /// <summary>The newest snapshot, when it may not be on disk yet.</summary>
@@ -147,10 +175,10 @@ public sealed class SaveQueue : IDisposable
         }
     }
 
-    /// <summary>What others follow has to reach the disk itself, and nothing can follow two.</summary>
+    /// <summary>What others follow, or a pause, has to reach the disk itself, and nothing can follow two.</summary>
     private bool CanReplace(Snapshot older, Snapshot fresh) =>
-        older != inWork && (older.Follows == 0 || fresh.Follows == 0) && !waiting.Exists(snapshot => snapshot.Follows == older.Number)
-        && previous != older.Number;
+        older != inWork && (older.Follows == 0 || fresh.Follows == 0) && previous != older.Number
+        && !waiting.Exists(snapshot => snapshot.Follows == older.Number || snapshot.Pause is not null && snapshot.Number >= older.Number);
 
     private void WriteAll()
     {
@@ -190,7 +218,8 @@ public sealed class SaveQueue : IDisposable
         }
 
         var mustWait = refused.Exists(other => other.Id == snapshot.Id || other.Number == snapshot.Follows);
-        var isDone = !mustWait && Write(snapshot.Id, snapshot.Json.WrittenSpan);
+        var isDone = snapshot.Pause is not null || !mustWait && Write(snapshot.Id, snapshot.Json.WrittenSpan);
+        snapshot.Pause?.Invoke(refused.Count == 0);
 
         lock (gate)
         {
@@ -199,6 +228,7 @@ public sealed class SaveQueue : IDisposable
             {
                 waiting.Remove(snapshot);
                 unused.Push(snapshot);
+                snapshot.Pause = null;
             }
             else refused.Add((snapshot.Id, number));
         }
@@ -238,5 +268,8 @@ public sealed class SaveQueue : IDisposable
 
         /// <summary>The number of the one that has to be on disk before.</summary>
         public long Follows;
+
+        /// <summary>What runs instead of a write; hears whether all before it is on disk.</summary>
+        public Action<bool>? Pause;
     }
 }

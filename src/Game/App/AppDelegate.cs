@@ -64,7 +64,7 @@ public sealed partial class AppDelegate : BKAppDelegate
             ?? services.Surroundings.EventOnOffer?.Translations.GetValueOrDefault(key);
         GovernorPictures.Compose(stage.Pictures);
         app.music = new MusicPlayer(app.Archive, stage.Sounds);
-        app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock);
+        app.troubles = new SaveTroubles(app.Archive, services.Surroundings.Screens, stage.Clock, services.EarlierSaves);
         app.Sky = PlanetView.Open(app.Node, app.Services.Planets);
         app.Sky.LevelsOf = world => app.Services.Games.MostRecentSavedGameFromPlanet(world) is { } saved
             ? GameLook.LevelsOf(saved)

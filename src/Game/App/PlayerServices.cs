@@ -16,14 +16,17 @@ public sealed class PlayerServices : IDisposable
     {
         var screens = new GameScreens(stage);
         var (clock, cipher) = (stage.Clock, new Encryption());
+        var saves = new SaveFolder(folder, clock, cipher);
+        EarlierSaves = new CloudExchange(saves, clock).FinishHalfDone();
         Ids = new Archiver(folder, cipher);
-        Archive = new LMArchiver(new SaveFolder(folder, clock, cipher), clock, () => Ids.DeviceID());
+        Archive = new LMArchiver(saves, clock, () => Ids.DeviceID());
+        Device = new DeviceSettings(Archive);
         Textures = Path.Combine(folder, "Textures");
         Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
         Games = new SavedGameStatsController(Archive, Fleet);
         Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder), network);
-        Online.IsAllowed = Consent.IsGiven(Archive, Online.Settings);
+        Online.IsAllowed = Consent.IsGiven(Device, Online.Settings);
         Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();
@@ -69,8 +72,14 @@ public sealed class PlayerServices : IDisposable
     /// <summary>The game in play.</summary>
     public Func<LMGame?> OpenGame { get; set; } = () => null;
 
+    /// <summary>What was exchanged for saves from the cloud just before this start, if it is of any use.</summary>
+    public EarlierSet? EarlierSaves { get; }
+
     public Archiver Ids { get; }
     public LMArchiver Archive { get; }
+
+    /// <summary>What stays on this computer when the saves travel.</summary>
+    public DeviceSettings Device { get; }
     public SavedGameStatsController Games { get; }
     public FleetDataSaveLoad Fleet { get; }
     public WorldPurses Purses { get; }

@@ -36,9 +36,14 @@ var services = Task.Run(() =>
 });
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
-    var app = AppDelegate.Open(stage, services.GetAwaiter().GetResult(), showsSplash: true);
-    (app.Quit, app.IsTesterDevice, app.Journal) = (window.Close, args.Contains("--tester"), journal.GetLogMessageBuffer());
-    window.FocusChanged += app.OnFocus;
+    if (Ready(services) is { } ready)
+    {
+        var app = AppDelegate.Open(stage, ready, showsSplash: true);
+        (app.Quit, app.IsTesterDevice, app.Journal) = (window.Close, args.Contains("--tester"), journal.GetLogMessageBuffer());
+        window.FocusChanged += app.OnFocus;
+    }
+    else FolderNotice.Open(stage, folder.Path, language, window.Close);
+
     while (!window.IsClosing)
     {
         window.Frame();
@@ -52,3 +57,17 @@ using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("
 return 0;
 
 string? After(string word) => args.SkipWhile(other => other != word).ElementAtOrDefault(1);
+
+// None when saves that are half exchanged can't be put in order: to play on would lose them.
+static PlayerServices? Ready(Task<PlayerServices> services)
+{
+    try
+    {
+        return services.GetAwaiter().GetResult();
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        Log.Error("Opening the player's saves", error);
+        return null;
+    }
+}

@@ -5,7 +5,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>Says what went wrong with the player's files. Nothing that can't be read is ever deleted.</summary>
-internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock clock)
+/// <param name="earlier">What saves from the cloud have replaced.</param>
+internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock clock, EarlierSet? earlier)
 {
     private string? lostWorlds;
 
@@ -35,9 +36,14 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     public void Tell()
     {
         if (lostWorlds is not null) Tell(lostWorlds);
-        lostWorlds = null;
+        if (earlier is { Worlds.Count: > 0 }) screens.Show(new Popup(StringForKey("Reminder"), TextOf(earlier), Buttons: new PopupButton(StringForKey("Ok"))));
+        (lostWorlds, earlier) = (null, null);
         while (archive.TakeTrouble() is var trouble and not ArchiveTrouble.None) Tell(TextOf(trouble));
     }
+
+    private string TextOf(EarlierSet saves) => StringForKey(
+        "Your saves from the cloud are here. Some copies of your worlds were not taken over: %@\n\nThey were kept in this folder: %@",
+        string.Join(", ", saves.Worlds.Select(world => StringForKey(world))), Path.Combine(archive.ArchivePath, saves.Folder));
 
     private string TextOf(ArchiveTrouble trouble) => trouble switch
     {

@@ -6,9 +6,12 @@ namespace Oravine.Model;
 public sealed class LMArchiver(SaveFolder folder, Clock clock, Func<string> deviceID)
     : Archive<LMData, LMSavedGameSummary, LMSavedGame>(folder, clock, deviceID)
 {
-    private const string FleetFile = "FleetInfo.json";
+    public const string FleetFile = "FleetInfo.json";
 
     private readonly SaveFolder files = folder;
+    private readonly Clock time = clock;
+
+    internal BKDateTime UtcNow => BKDateTime.UtcNow(time);
 
     public void Save(LMGeneratedWorld value, string identifier)
     {
@@ -30,6 +33,9 @@ public sealed class LMArchiver(SaveFolder folder, Clock clock, Func<string> devi
     }
 
     public void Save(FleetData value) => SaveRecord(value, FleetFile);
+
+    /// <summary>All that travels to the player's other computers, as it is between two saves, into an empty folder.</summary>
+    public Task CopyTo(string copy) => CopyTo(copy, FleetFile);
 
     /// <summary>None at the first start, or when no copy can be read; then the file is put aside, not written over.</summary>
     public FleetData? LoadFleet()

@@ -42,6 +42,9 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>Whether older games were searched for what they had reached before it counted.</summary>
     public bool HasSearchedAchievements { get; set; }
 
+    /// <summary>What was handed over once and for all, for money, for a code or as a prize.</summary>
+    public List<LMReceipt> Receipts { get; set; } = [];
+
     public ContinuousLogin Logins { get; set; } = new();
     public DailyCheck CheckIn { get; set; } = new();
     public MonthlySignIn Calendar { get; set; } = new();
@@ -59,6 +62,17 @@ public sealed partial class LMData : ArchiveIndex
     public LMGeneratedWorld? WorldForKey(string key) => WorldEntries.Of(key)?.Value;
 
     public override bool Exists(string key) => base.Exists(key) || ContainsWorldKey(key);
+
+    internal LMData Copy() => Json.Read<LMData>(Json.WriteBytes(this))!;
+
+    /// <summary>Notes what is about to be handed over. False when it was already, here or on another computer.</summary>
+    public bool Take(LMReceipt receipt)
+    {
+        if (Receipts.Exists(known => known.Id == receipt.Id)) return false;
+
+        Receipts.Add(receipt);
+        return true;
+    }
 
     /// <summary>The balance never falls below 0. Writing the account is up to the caller.</summary>
     public void ChangeLumoraPoints(int amount, Clock clock)

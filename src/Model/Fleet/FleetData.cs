@@ -11,6 +11,9 @@ public sealed partial class FleetData
     /// <summary>The wallet of all games, in thousands of credits.</summary>
     [JsonPropertyName("TotalResources")] public double TotalResources { get; set; } = 10_000;
 
+    /// <summary>When the wallet last changed, in UTC.</summary>
+    [JsonPropertyName("WalletChange")] public BKDateTime WalletChange { get; set; } = BKDateTime.MinValue;
+
     /// <summary>By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold.</summary>
     [JsonPropertyName("MoneyFetched")] public SerializableDictionary<string, double> MoneyFetched { get; set; } = [];
 
@@ -37,6 +40,13 @@ public sealed partial class FleetData
 
     /// <summary>So many lie between two raids.</summary>
     [JsonPropertyName("RaidHours")] public int RaidHours { get; set; }
+
+    /// <summary>One for each game, as they were written.</summary>
+    internal IEnumerable<FleetRecord> Records() => PlanetNameAppID.Chunk(FleetRecord.Length)
+        .Where(texts => texts.Length == FleetRecord.Length)
+        .Select(texts => new FleetRecord(texts))
+        .Where(record => record.GameID != "")
+        .DistinctBy(record => record.GameID);
 
     /// <summary>The oldest are forgotten, but not before somebody has read of them.</summary>
     internal void Add(List<FleetEvent> events)

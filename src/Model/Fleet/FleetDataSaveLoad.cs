@@ -26,11 +26,7 @@ public sealed partial class FleetDataSaveLoad
         savedWallet = FleetData.TotalResources;
 
         records.Clear();
-        records.AddRange(FleetData.PlanetNameAppID.Chunk(FleetRecord.Length)
-            .Where(texts => texts.Length == FleetRecord.Length)
-            .Select(texts => new FleetRecord(texts))
-            .Where(record => record.GameID != "")
-            .DistinctBy(record => record.GameID));
+        records.AddRange(FleetData.Records());
     }
 
     /// <summary>The game's own record, a new one if it had none.</summary>
@@ -84,7 +80,9 @@ public sealed partial class FleetDataSaveLoad
     public void SaveByJson()
     {
         var wallet = FleetData.TotalResources;
-        FleetData.TotalResources = savedWallet = double.IsFinite(wallet) ? Math.Max(0, wallet) : savedWallet;
+        FleetData.TotalResources = double.IsFinite(wallet) ? Math.Max(0, wallet) : savedWallet;
+        if (archive is not null && FleetData.TotalResources != savedWallet) FleetData.WalletChange = archive.UtcNow;
+        savedWallet = FleetData.TotalResources;
         FleetData.PlanetNameAppID = [.. records.SelectMany(record => record.Texts())];
         archive?.Save(FleetData);
     }

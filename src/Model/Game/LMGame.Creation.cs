@@ -37,6 +37,7 @@ public sealed partial class LMGame : IAfterLoad
     {
         Surroundings = surroundings;
         if (LastIncrement.Year < FirstYear) LastIncrement = surroundings.Clock.UtcNow;
+        TicksPlayed ??= Increments;
 
         // Game, wallet and account are files of their own. What a crash left between two of them is made up here.
         surroundings.Fleet.Settle(this);

@@ -20,6 +20,12 @@ public sealed partial class LMGame
     /// <summary>Game days since the beginning.</summary>
     public long Increments { get; set; }
 
+    /// <summary>
+    /// Ticks with the game open, and hours that the player moved it on: of two copies the one with more is further, however long the other
+    /// one was left alone. Missing in older files.
+    /// </summary>
+    public long? TicksPlayed { get; set; }
+
     public int SpeedMultiplier { get; set; } = 1;
     public bool HasBeenVictorious { get; set; }
     public bool IsLTE { get; set; }

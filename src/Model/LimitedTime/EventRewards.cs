@@ -38,6 +38,7 @@ public static class EventRewards
         surroundings.Settings.SaveTogether(() =>
         {
             surroundings.Settings.SaveListEntry(id, PaidKey);
+            surroundings.Account.Take(new(id, goods));
             alsoNote?.Invoke();
             surroundings.Deliver(goods);
             game.SaveGame();

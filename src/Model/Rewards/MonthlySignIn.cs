@@ -36,6 +36,14 @@ public sealed class MonthlySignIn
         (LastDay, Today) = (today, Math.Min(Today, Length) + 1);
     }
 
+    /// <summary>Takes over what was signed on another computer.</summary>
+    internal void Join(MonthlySignIn other)
+    {
+        if (string.CompareOrdinal(other.LastDay, LastDay) > 0) LastDay = other.LastDay;
+        Today = Math.Max(Today, other.Today);
+        Signed.UnionWith(other.Signed);
+    }
+
     /// <summary>Notes that today is signed. <see cref="RewardDesk"/> pays it.</summary>
     public bool Sign() => CanSign && Signed.Add(Today);
 }

@@ -14,10 +14,16 @@ public sealed partial class LMGame
         foreach (var days in Steps(ticks)) GoOnAsBefore(days);
         ForgetFigures();
         Increments += ticks;
+        TicksPlayed += ticks;
         LastIndependenceIncrement += ticks;
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
 
-        if (!watchedAd) ChangeSetting(LMConstants.LMFastForwardTokens, -hours);
+        if (!watchedAd)
+        {
+            ChangeSetting(LMConstants.LMFastForwardTokens, -hours);
+            Surroundings.Account.LpChange = BKDateTime.UtcNow(Surroundings.Clock);
+        }
+
         FastForwardHours += hours;
         ChangeSetting(LMConstants.LMFastForwardHours, hours);
         Surroundings.Events.LogCustom("Fast-Forward", new() { ["Hours"] = NumberText.Of(hours) });

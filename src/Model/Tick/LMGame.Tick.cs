@@ -53,6 +53,7 @@ public sealed partial class LMGame
     private void PassTime(int allDays, int allTicks)
     {
         TakeOverPoints();
+        var lastTick = LastIncrement;
         LastIncrement = Surroundings.Clock.UtcNow;
         TakeOverVersion();
         RunBoostsDown(allDays);
@@ -61,6 +62,7 @@ public sealed partial class LMGame
         var knewOfVapor = DeservesWaterWarning();
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         Increments += allDays;
+        if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
         Orbit.CheckElevator(this);
         RunCountdowns(allTicks);
@@ -79,7 +81,7 @@ public sealed partial class LMGame
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        WelcomeBack(earned, allTicks);
+        WelcomeBack(earned, allTicks, lastTick);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);

@@ -16,19 +16,20 @@ public sealed partial class LMGame
     [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
 
     /// <param name="earned">By this planet, in this step.</param>
-    private void WelcomeBack(double earned, int ticks)
+    private void WelcomeBack(double earned, int ticks, DateTime lastTick)
     {
+        var isBack = ticks >= ShortestAbsence;
+        var unpaid = isBack ? earned * UnpaidShare(lastTick) : earned;
         var others = GetUnclaimedWelcomeBackMoneyPlanetAll();
         if (HasCompletedTutorial) RecordIncome(earned / ticks);
 
         if (TutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
 
-        var isBack = ticks >= ShortestAbsence;
-        if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + earned;
+        if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
         if (UnclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
         HasPassedWelcomeBack = false;
-        ShowWelcome(earned, isNews: isBack);
+        ShowWelcome(unpaid, isNews: isBack);
     }
 
     /// <summary>What the player's other planets earned since this one was last open, in thousands.</summary>
@@ -44,6 +45,18 @@ public sealed partial class LMGame
         var income = 0.0;
         foreach (var record in fleet.Records) income += record == own ? 0 : record.Income;
         return minutes * income;
+    }
+
+    /// <summary>The player may have been welcomed back in another copy of this game, on another computer, since this one was left.</summary>
+    private double UnpaidShare(DateTime lastTick)
+    {
+        var (now, paidUntil) = (Surroundings.Clock.UtcNow, lastTick);
+        foreach (var record in Surroundings.Fleet.Records)
+        {
+            if (record.GameID == GameID && record.LastTick > paidUntil) paidUntil = record.LastTick;
+        }
+
+        return paidUntil == lastTick ? 1 : Math.Clamp((now - paidUntil) / (now - lastTick), 0, 1);
     }
 
     private void RecordIncome(double perTick)

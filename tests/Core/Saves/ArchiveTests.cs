@@ -327,4 +327,22 @@ public class ArchiveTests : SaveTests
 
         Assert.Equal(Folder, Path.GetDirectoryName(folder.DataPath("../../x/y")));
     }
+
+    [Fact]
+    public async Task A_copy_holds_all_that_was_saved_before_and_nothing_that_came_after()
+    {
+        using var archive = Open();
+        for (var year = 1; year < 20; year++)
+        {
+            archive.SaveRecord(SavedTown.Of(year), "Wallet.json");
+            archive.Save(SavedTown.Of(year), "town");
+            var copy = archive.CopyTo(In($"{year}"), "Wallet.json");
+            archive.Save(SavedTown.Of(year + 1), "town");
+            archive.SaveRecord(SavedTown.Of(year + 1), "Wallet.json");
+
+            await copy;
+            using var copied = new TownArchive(In($"{year}"), Clock);
+            Assert.Equal((year, year), (copied.LoadGame("town")!.Year, copied.LoadRecord<SavedTown>("Wallet.json")!.Year));
+        }
+    }
 }

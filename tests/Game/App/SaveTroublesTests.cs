@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Model;
 using Xunit;
 
 namespace Oravine.Game.Tests;
@@ -22,6 +23,21 @@ public sealed class SaveTroublesTests : IDisposable
 
         Assert.Contains(told, Play(seconds: 4));
         Assert.DoesNotContain(folder, Play(seconds: 4));
+    }
+
+    [Fact]
+    public void Who_takes_over_saves_from_the_cloud_hears_once_where_the_others_are()
+    {
+        Play(seconds: 4);
+        var saves = new SaveFolder(folder, clock, new Encryption());
+        var elsewhere = saves.Beside(Path.Combine(folder, "elsewhere"));
+        elsewhere.Write("", Json.WriteBytes(new LMData { LumoraPoints = 777 }));
+        Assert.True(new CloudExchange(saves, clock).Take(CloudSet.Read(elsewhere), CloudOption.UseCloudData));
+
+        var told = Play(seconds: 4);
+        Assert.Contains("not taken over: Mars", told);
+        Assert.Contains(Directory.GetDirectories(folder, "Earlier*").Single(), told);
+        Assert.DoesNotContain("not taken over", Play(seconds: 4));
     }
 
     /// <summary>All that can be read at the end.</summary>

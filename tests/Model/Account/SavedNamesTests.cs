@@ -23,7 +23,7 @@ public class SavedNamesTests
     {
         var seen = new HashSet<Type>();
         var names = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var root in new[] { typeof(LMSavedGame), typeof(LMSavedGameSummary), typeof(LMData), typeof(FleetData) }) Visit(root);
+        foreach (var root in new[] { typeof(LMSavedGame), typeof(LMSavedGameSummary), typeof(LMData), typeof(FleetData), typeof(DeviceData) }) Visit(root);
         return [.. names];
 
         void Visit(Type type)

@@ -46,6 +46,15 @@ public class WelcomeBackTests
         Assert.Empty(Welcomes());
     }
 
+    [Fact]
+    public void What_was_paid_on_another_computer_is_not_paid_again()
+    {
+        Pass(1);
+        world.Surroundings.Fleet.RecordOf(game).LastTick = world.Clock.UtcNow.AddSeconds(150);
+        Pass(100);
+        Assert.Equal(25_000, Welcomes().Single().CountsTo);
+    }
+
     [Theory]
     [InlineData(4, 400, 0)]
     [InlineData(3, 100, 3)] // spent meanwhile: the plain income, for nothing

@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -8,19 +9,19 @@ namespace Oravine.Game;
 /// </summary>
 public static class Consent
 {
-    private const string IsFirstLoad = "IsFirstLoad";
+    private const string Given = DeviceData.Consent;
 
     /// <summary>The texts as they are when nothing is sent. Each row of <see cref="SentAway"/> has a bit above this one.</summary>
     private const int ToTheGame = 1;
 
     public static bool IsGiven(SettingsStore settings, ServiceSettings services) =>
-        (settings.LoadInt(IsFirstLoad) & WantedFor(services)) == WantedFor(services);
+        (settings.LoadInt(Given) & WantedFor(services)) == WantedFor(services);
 
     /// <summary>He has agreed before, to whatever was sent then.</summary>
-    public static bool WasGiven(SettingsStore settings) => settings.LoadInt(IsFirstLoad) != 0;
+    public static bool WasGiven(SettingsStore settings) => settings.LoadInt(Given) != 0;
 
     public static void Give(SettingsStore settings, ServiceSettings services) =>
-        settings.Save(settings.LoadInt(IsFirstLoad) | WantedFor(services), IsFirstLoad);
+        settings.Save(settings.LoadInt(Given) | WantedFor(services), Given);
 
     private static int WantedFor(ServiceSettings services) =>
         SentAway.All.Index().Where(row => row.Item.IsSent(services)).Aggregate(ToTheGame, (sum, row) => sum | (ToTheGame << (row.Index + 1)));

@@ -27,7 +27,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         Node.Add<Image>().Drawing = Night.Panel;
         Node.AddOutline(Tint.White.WithAlpha(0.3f));
 
-        var isRenewed = Consent.WasGiven(app.Archive);
+        var isRenewed = Consent.WasGiven(app.Services.Device);
         AddLine(StringForKey(isRenewed ? "Welcome Back" : "Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
         LanguageSign.Add(Width - LanguageSign.Side - Margin, 5, Node);
         AddLine(StringForKey(isRenewed
@@ -55,7 +55,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
             return;
         }
 
-        Consent.Give(app.Archive, app.Services.Online.Settings);
+        Consent.Give(app.Services.Device, app.Services.Online.Settings);
         app.Services.BeginOnline();
         Node.Destroy();
         given();

@@ -39,7 +39,7 @@ public sealed class SplashScreen : ViewController
         app.Sky.Globe.Longitude = Longitude;
         planet = app.Sky.Node.GetOrAdd<WakingPlanet>();
         AddName();
-        if (Consent.IsGiven(app.Archive, app.Services.Online.Settings)) Begin();
+        if (Consent.IsGiven(app.Services.Device, app.Services.Online.Settings)) Begin();
         else SafeArea.AddChild(nameof(ConsentPanel)).Add(new ConsentPanel(app, given: Begin));
     }
 

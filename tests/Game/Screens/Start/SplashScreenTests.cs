@@ -146,7 +146,7 @@ public sealed class SplashScreenTests : IDisposable
         {
             run.App.CurrentGame!.TutorialStep = TutorialStep.Infinity;
             run.App.CurrentGame.UnclaimedWelcomeBackMoney = 500;
-            Consent.Give(run.App.Archive, ServiceSettings.None);
+            Consent.Give(run.App.Services.Device, ServiceSettings.None);
         }
 
         clock.Advance(TimeSpan.FromHours(1));

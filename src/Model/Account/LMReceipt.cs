@@ -1,0 +1,22 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>Something that was handed over once and for all.</summary>
+/// <param name="Id">Of the order, the code or the prize.</param>
+/// <param name="Goods">Their ids, joined by commas.</param>
+public sealed record LMReceipt(string Id, string Goods)
+{
+    /// <summary>What of it goes into a balance.</summary>
+    public IEnumerable<Reward> Rewards()
+    {
+        foreach (var id in Goods.Split(',', StringSplitOptions.TrimEntries))
+        {
+            var parts = id.Split('.');
+            var amount = parts.ElementAtOrDefault(1).IntValue();
+            if (parts[0].ToLowerInvariant() is "lp") yield return Reward.Points(amount);
+            if (parts[0].ToLowerInvariant() is "credits") yield return Reward.Credits(amount);
+            if (parts[0].ToLowerInvariant() is "fastforward") yield return Reward.Hours(amount);
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>
+/// Sums can't be joined, for both may hold the same money. If only one side's balance has changed since they last agreed, that one holds; if
+/// both have, the later change does. What the other side got once and for all, and this one never did, is paid into it. But when computers
+/// meet for the first time the larger balance holds: what a new one did today says nothing about what another has gathered in years.
+/// </summary>
+internal sealed class BalanceMerger
+{
+    private readonly CloudSet local, cloud;
+
+    /// <summary>Whether every computer that had a hand in the cloud's set is known here.</summary>
+    private readonly bool haveMet;
+
+    private readonly DateTime utcNow;
+
+    /// <summary>Whose balance of each kind holds. Credits that came as goods go with the points that may have paid for them.</summary>
+    private readonly CloudSet points, hours, credits, wallet;
+
+    /// <summary>Unless a balance is what one side had, it is a new one for both.</summary>
+    private readonly (bool Account, bool Wallet) keepsDates;
+
+    /// <param name="device">Knows when they last agreed.</param>
+    public BalanceMerger(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
+    {
+        (this.local, this.cloud, this.utcNow) = (local, cloud, utcNow);
+        haveMet = cloud.Account.DeviceIDs.TrueForAll(local.Account.DeviceIDs.Contains);
+        var purse = Changed(WalletOf, device.HasAgreed ? device.WalletAgreed : null);
+        wallet = purse ?? Larger(set => set.Fleet?.TotalResources ?? -1);
+        var account = Changed(AccountOf, device.HasAgreed ? device.PointsAgreed : null);
+        points = account ?? Larger(set => set.Account.LumoraPoints);
+        hours = account ?? Larger(set => HoursOf(set));
+        credits = account ?? (haveMet ? Larger(set => set.Account.CreditsBought ?? 0) : wallet);
+        keepsDates = (account is not null || AccountOf(local) == AccountOf(cloud), purse is not null || WalletOf(local) == WalletOf(cloud));
+    }
+
+    public void Settle(LMData merged)
+    {
+        var kept = points.Account;
+        merged.LumoraPoints = (int)Math.Min((long)kept.LumoraPoints + PaidElsewhere(points, RewardKind.LumoraPoints), int.MaxValue);
+        merged.Add(LMConstants.LMFastForwardTokens, StoredText.Of(HoursOf(hours) + PaidElsewhere(hours, RewardKind.FastForwardHours)));
+        merged.CreditsBought = CreditsBought;
+        (merged.DailyRewards, merged.FleetPoints) = (kept.Copy().DailyRewards, kept.FleetPoints);
+        merged.LpChange = keepsDates.Account && merged.LumoraPoints == kept.LumoraPoints ? kept.LpChange : After(AccountOf);
+    }
+
+    /// <summary>The wallet, and the fleet of each game as it was where that was played.</summary>
+    public FleetData Fleet(ImmutableArray<ChosenGame> games)
+    {
+        var fleet = Json.Read<FleetData>(Json.WriteBytes(wallet.Fleet ?? new()))!;
+        fleet.CreditsBought ??= wallet.Account.CreditsBought;
+        fleet.PointsEarned = points.Fleet?.PointsEarned;
+        fleet.PlanetNameAppID = [.. games.SelectMany(game => RecordOf(game)?.Texts() ?? [])];
+        fleet.Events = [.. games.SelectMany(EventsOf).OrderBy(one => one.Time)];
+        fleet.MoneyFetched.Clear();
+        foreach (var game in games) fleet.MoneyFetched[game.Info.GameId] = FetchedFrom(game);
+        for (var section = 0; section < fleet.IsPurchaseSection.Length; section++)
+            fleet.IsPurchaseSection[section] = Math.Max(SectionOf(local, section), SectionOf(cloud, section));
+
+        // The wallet follows the account's credits when its file is next read, and isn't what either device had.
+        if (!keepsDates.Wallet || fleet.CreditsBought != CreditsBought) fleet.WalletChange = After(WalletOf);
+        return fleet;
+    }
+
+    private double CreditsBought =>
+        (credits.Account.CreditsBought ?? 0) + PaidElsewhere(credits, RewardKind.Credits) / LMConstants.LMCurrencyModifier;
+
+    private static int HoursOf(CloudSet set) => StoredText.ToInt(set.Account.ValueForKey(LMConstants.LMFastForwardTokens));
+
+    private static int SectionOf(CloudSet set, int section) => set.Fleet?.IsPurchaseSection.ElementAtOrDefault(section) ?? 0;
+
+    private CloudSet Larger(Func<CloudSet, double> sum) => sum(cloud) > sum(local) ? cloud : local;
+
+    private static BKDateTime AccountOf(CloudSet set) => set.Account.LpChange;
+
+    private static BKDateTime WalletOf(CloudSet set) => set.Fleet?.WalletChange ?? BKDateTime.MinValue;
+
+    /// <summary>The side whose balance has changed, or changed last. None when the dates don't tell.</summary>
+    private CloudSet? Changed(Func<CloudSet, BKDateTime> date, BKDateTime? agreed)
+    {
+        var (own, theirs, never) = (date(local), date(cloud), BKDateTime.MinValue);
+        if (own == theirs) return null;
+        if (own == agreed || theirs == agreed) return own == agreed ? cloud : local;
+        if (!haveMet || own == never || theirs == never) return null;
+        return own > theirs ? local : cloud;
+    }
+
+    /// <summary>Later than both, so that every device takes over what was made of them.</summary>
+    private BKDateTime After(Func<CloudSet, BKDateTime> date) =>
+        new(Math.Max(utcNow.Ticks, Math.Max(date(local).Ticks, date(cloud).Ticks) + 1), DateTimeKind.Utc);
+
+    /// <summary>
+    /// All that was ever taken from a game's purse. A wallet that has got less of it than the game has given has lost a collection: were that in
+    /// the purse again it would come twice, for what was bought with it stands.
+    /// </summary>
+    private double FetchedFrom(ChosenGame game) =>
+        wallet.Fleet?.MoneyFetched.TryGetValue(game.Info.GameId, out var known) != true ? game.Info.MoneyFetched
+        : game.Home == wallet ? known
+        : Math.Max(known, game.Info.MoneyFetched);
+
+    /// <summary>It was last looked after when either of the two was: what the other planets earned until then is paid.</summary>
+    private FleetRecord? RecordOf(ChosenGame game)
+    {
+        var (record, other) = (In(game.Home), In(game.Home == local ? cloud : local));
+        if (record is not null && other?.LastTick > record.LastTick) record.LastTick = other.LastTick;
+        return record ?? other;
+
+        FleetRecord? In(CloudSet set) => set.Fleet?.Records().FirstOrDefault(record => record.GameID == game.Info.GameId);
+    }
+
+    private static IEnumerable<FleetEvent> EventsOf(ChosenGame game) =>
+        game.Home.Fleet?.Events.Where(one => one.GameID == game.Info.GameId) ?? [];
+
+    /// <summary>What the other side got for good, and the one whose balance holds never did.</summary>
+    private int PaidElsewhere(CloudSet holds, RewardKind kind)
+    {
+        var (kept, other) = (holds.Account, (holds == local ? cloud : local).Account);
+        var achievements = AchievementRules.All
+            .Where(rule => other.AchievementsReceived.Contains(rule.Number) && !kept.AchievementsReceived.Contains(rule.Number))
+            .SelectMany(rule => rule.Rewards);
+        var days = other.Calendar.Signed.Except(kept.Calendar.Signed).Where(day => day is > 0 and <= MonthlySignIn.Length)
+            .SelectMany(day => ConfigurationTable.Days[day - 1].Rewards);
+        var victories = other.VictoryHistory.History
+            .Where(victory => victory.WasRewarded && kept.VictoryHistory.Of(victory.GameID) is not { WasRewarded: true })
+            .Select(_ => Reward.Points(OVRemoteResources.Instance.NewGame.StartingLumoraPoints));
+        var receipts = other.Receipts.ExceptBy(kept.Receipts.Select(receipt => receipt.Id), receipt => receipt.Id).SelectMany(receipt => receipt.Rewards());
+        return (int)Math.Min(int.MaxValue, achievements.Concat(days).Concat(victories).Concat(receipts)
+            .Where(reward => reward.Kind == kind).Sum(reward => (long)reward.Amount));
+    }
+}

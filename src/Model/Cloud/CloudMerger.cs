@@ -1,0 +1,69 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What comes of two sets. Nothing of it is on disk yet.</summary>
+/// <param name="Games">The copy of each game that goes on.</param>
+/// <param name="Others">Copies that somebody has played since the two last agreed, and that don't go on.</param>
+public sealed record MergedSet(LMData Account, FleetData Fleet, ImmutableArray<ChosenGame> Games, ImmutableArray<ChosenGame> Others);
+
+/// <param name="Home">The set in which this copy lies.</param>
+public sealed record ChosenGame(GameInfo Info, CloudSet Home);
+
+/// <summary>Brings together what a player has done on two computers, so that no world is lost and no sum comes twice.</summary>
+public static class CloudMerger
+{
+    /// <summary>Changes neither of the two.</summary>
+    /// <param name="device">Knows how things stood when they last agreed.</param>
+    public static MergedSet MergeData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
+    {
+        HashSet<string> deleted = [.. local.Account.DeletedGames, .. cloud.Account.DeletedGames];
+        var (games, others) = (ImmutableArray.CreateBuilder<ChosenGame>(), ImmutableArray.CreateBuilder<ChosenGame>());
+        foreach (var (own, theirs) in Pairs(local, cloud))
+        {
+            if (deleted.Contains((own ?? theirs)!.Info.GameId)) continue;
+
+            var isCloud = own is null || theirs is not null && theirs.Info.IsFurtherThan(own.Info);
+            games.Add(isCloud ? theirs! : own!);
+            if (own is not null && theirs is not null && HaveParted(own.Info, theirs.Info, device)) others.Add(isCloud ? own : theirs);
+        }
+
+        var chosen = games.ToImmutable();
+        var balance = new BalanceMerger(local, cloud, device, utcNow);
+        var account = AccountMerger.Merge(local.Account, cloud.Account, chosen);
+        balance.Settle(account);
+        return new(account, balance.Fleet(chosen), chosen, others.ToImmutable());
+    }
+
+    /// <summary>In place of the local set, but for what suits this computer.</summary>
+    public static MergedSet UseCloudData(CloudSet local, CloudSet cloud, DeviceData device)
+    {
+        var account = cloud.AccountToKeep();
+        foreach (var key in DeviceData.KeysOfIndex)
+        {
+            account.Remove(key);
+            if (local.Account.ValueForKey(key) is { } own) account.Add(key, own);
+        }
+
+        return new(account, cloud.Fleet ?? new(), [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
+        [
+            .. from pair in Pairs(local, cloud)
+               where pair is { Own: not null, Theirs: not null } && HaveParted(pair.Own.Info, pair.Theirs.Info, device)
+               select pair.Own,
+        ]);
+    }
+
+    /// <summary>The local games in their order, then what is only in the cloud.</summary>
+    private static IEnumerable<(ChosenGame? Own, ChosenGame? Theirs)> Pairs(CloudSet local, CloudSet cloud) =>
+        local.Games.Concat(cloud.Games).Select(game => game.GameId).Distinct().Select(id => (In(local, id), In(cloud, id)));
+
+    private static ChosenGame? In(CloudSet set, string id) => set.Games.FirstOrDefault(game => game.GameId == id) is { } game ? new(game, set) : null;
+
+    /// <summary>Whether both were played since they last agreed.</summary>
+    private static bool HaveParted(GameInfo own, GameInfo theirs, DeviceData device) =>
+        own.SessionId != theirs.SessionId && !IsAsAgreed(own, device) && !IsAsAgreed(theirs, device);
+
+    private static bool IsAsAgreed(GameInfo game, DeviceData device) =>
+        device.Agreed.TryGetValue(game.GameId, out var then) && then == game.Progress;
+}

@@ -1,0 +1,72 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What belongs to this computer and never travels: settings of its own, and how it stands with the cloud.</summary>
+public sealed class DeviceData : ArchiveIndex
+{
+    public const string File = "Device.json";
+
+    public const string HasPlayed = "HasPlayed", CurrentVersion = "currentVersion", Consent = "IsFirstLoad";
+
+    /// <summary>Under these names older versions kept them in the index.</summary>
+    internal static readonly ImmutableArray<string> Keys =
+    [
+        HasPlayed, CurrentVersion, Consent, LMConstants.LMHasGivenGDPRConsentUDKey, LMConstants.CloudSaveUploadTimeKey,
+        LMConstants.CloudSaveResyncTimeKey, LMConstants.LastCloudUploadSizeKey,
+    ];
+
+    /// <summary>Of the index, what suits this computer's screen, its speed and the maps that lie on it. That stays when a whole set comes.</summary>
+    internal static readonly ImmutableArray<string> KeysOfIndex =
+        [LMConstants.LMScreenResolution, LMConstants.LMGlobeDetail, "GroundVersion", "LMTesterDevice"];
+
+    /// <summary>The account in the cloud that all the following is about.</summary>
+    public string CloudAccount { get; set; } = "";
+
+    /// <summary>The last upload that this device has made or taken over.</summary>
+    public string UploadSeen { get; set; } = "";
+
+    /// <summary>The last one that it has announced, whether it arrived or not.</summary>
+    public string UploadAnnounced { get; set; } = "";
+
+    /// <summary>How far each game was in the cloud when the two last agreed. Whichever copy is elsewhere now was played since.</summary>
+    public SerializableDictionary<string, long> Agreed { get; set; } = [];
+
+    public bool HasAgreed => UploadSeen != "";
+
+    // When the points and the wallet last changed of which both know.
+    public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
+    public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;
+
+    /// <summary>To be called after signing in. What was agreed with another account says nothing about this one.</summary>
+    public void Join(string cloudAccount)
+    {
+        if (CloudAccount == cloudAccount) return;
+
+        (CloudAccount, UploadSeen, UploadAnnounced) = (cloudAccount, "", "");
+        (PointsAgreed, WalletAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue);
+        Agreed.Clear();
+    }
+
+    /// <summary>The upload has arrived: the cloud holds what this device had.</summary>
+    public void Agree(PackedSet uploaded) => Agree(uploaded.UploadId, uploaded.Set);
+
+    /// <param name="set">What the cloud holds, of which this device knows now.</param>
+    internal void Agree(string uploadId, CloudSet set)
+    {
+        UploadSeen = uploadId;
+        (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
+        Agreed.Clear();
+        foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
+    }
+
+    /// <summary>Older versions kept all this in the index. There it stays, until the index travels.</summary>
+    internal void TakeOver(ArchiveIndex index)
+    {
+        foreach (var key in Keys)
+        {
+            if (!ContainsKey(key) && index.ValueForKey(key) is { } known) Add(key, known);
+        }
+    }
+}

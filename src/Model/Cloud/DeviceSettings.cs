@@ -1,0 +1,23 @@
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>The settings of this computer, in a file of their own.</summary>
+public sealed class DeviceSettings : SettingsStore
+{
+    private readonly LMArchiver archive;
+
+    public DeviceSettings(LMArchiver archive)
+    {
+        this.archive = archive;
+        Data = archive.LoadRecord<DeviceData>(DeviceData.File) ?? new();
+        Data.TakeOver(archive.LoadAll());
+    }
+
+    /// <summary>Changes last from the next <see cref="SettingsStore.SaveIndex"/> on.</summary>
+    public DeviceData Data { get; }
+
+    protected override ArchiveIndex Index => Data;
+
+    protected override void WriteIndex() => archive.SaveRecord(Data, DeviceData.File);
+}

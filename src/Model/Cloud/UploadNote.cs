@@ -1,0 +1,52 @@
+using System.Globalization;
+using Oravine.Core;
+
+namespace Oravine.Model;
+
+/// <summary>What a device may do about an upload.</summary>
+public enum UploadStep
+{
+    Upload,
+
+    /// <summary>The cloud holds what this device hasn't seen: the player is asked first.</summary>
+    Choose,
+
+    /// <summary>Nobody has tapped for it: the next resync brings both together.</summary>
+    Wait,
+}
+
+/// <summary>The small record that is written to the cloud before every upload. It numbers them, so that no device replaces what it has never seen.</summary>
+/// <param name="Version">The program's version and a number that grows with each upload.</param>
+/// <param name="UploadId">Also lies in the zip: whoever opens that sees whether the announced one has arrived.</param>
+/// <param name="Begun">In UTC.</param>
+public sealed record UploadNote(string Version, string UploadId, BKDateTime Begun)
+{
+    /// <summary>After this time an upload that was announced doesn't arrive any more.</summary>
+    private static readonly TimeSpan LongestUpload = TimeSpan.FromMinutes(15);
+
+    /// <param name="last">None while there is none in the cloud.</param>
+    public static UploadNote After(UploadNote? last, string programVersion, Chance chance, Clock clock) =>
+        new(NextVersion(last?.Version ?? "", programVersion), chance.StringOfLength(32), BKDateTime.UtcNow(clock));
+
+    /// <summary>What to do now.</summary>
+    /// <param name="last">The note in the cloud.</param>
+    /// <param name="isTapped">Whether the player has asked for the upload himself.</param>
+    public static UploadStep Next(UploadNote? last, DeviceData device, bool isTapped)
+    {
+        var knowsAll = last is null || last.UploadId == device.UploadSeen || last.UploadId == device.UploadAnnounced;
+        return knowsAll ? UploadStep.Upload : isTapped ? UploadStep.Choose : UploadStep.Wait;
+    }
+
+    /// <summary>
+    /// The zip that was fetched is older than the note. Either the announced one is still on its way, and it is too early to take anything over,
+    /// or it never arrived, and what was fetched is all there is.
+    /// </summary>
+    public bool IsOnItsWay(CloudSet fetched, Clock clock) =>
+        fetched.UploadId != UploadId && (clock.UtcNow - Begun.Value).Duration() < LongestUpload;
+
+    private static string NextVersion(string last, string programVersion)
+    {
+        var number = last.StartsWith($"{programVersion}.", StringComparison.Ordinal) ? StoredText.ToInt(last[(programVersion.Length + 1)..]) : 0;
+        return string.Create(CultureInfo.InvariantCulture, $"{programVersion}.{number + 1}");
+    }
+}

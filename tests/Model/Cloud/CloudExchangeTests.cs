@@ -1,0 +1,150 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+public sealed class CloudExchangeTests : IDisposable
+{
+    private readonly ManualClock clock = new();
+    private readonly Computer here, there;
+
+    public CloudExchangeTests() => (here, there) = (new(clock, new Chance(1)), new(clock, new Chance(2)));
+
+    public void Dispose()
+    {
+        here.Dispose();
+        there.Dispose();
+    }
+
+    [Fact]
+    public void The_cloud_replaces_all_but_what_belongs_to_the_computer()
+    {
+        var (mars, venus) = (here.Begin("Mars").GameID, there.Begin("Venus").GameID);
+        here.Archive.Save(1080, LMConstants.LMScreenResolution);
+        there.Archive.Save(720, LMConstants.LMScreenResolution);
+        here.Device.Save("secret", "login");
+        there.Device.Save("another", "login");
+        there.Archive.Save(1, DeviceData.Consent); // as older versions did
+
+        Assert.False(here.Take(there, CloudOption.Cancel));
+        Assert.Equal([mars], here.Worlds);
+
+        Assert.True(here.Take(there, CloudOption.UseCloudData));
+        Assert.Equal([venus], here.Worlds);
+        Assert.Equal((1080, "secret"), (here.Archive.LoadInt(LMConstants.LMScreenResolution), here.Device.Load("login")));
+        Assert.Null(here.Device.Load(DeviceData.Consent));
+        Assert.Equal(["Mars"], here.Earlier!.Worlds);
+        Assert.Equal([mars], CloudSet.Read(here.Saves.Beside(here.EarlierFolders.Single())).Games.Select(game => game.GameId));
+    }
+
+    /// <summary>Both were played since they last agreed: one goes on, and the other isn't lost.</summary>
+    [Theory]
+    [InlineData(5, 9)]
+    [InlineData(9, 5)]
+    public void The_copy_that_does_not_go_on_stays_in_a_folder(int ticksHere, int ticksThere)
+    {
+        var mars = here.Begin("Mars").GameID;
+        there.Take(here);
+        here.Take(there);
+        Assert.Empty(here.EarlierFolders);
+
+        there.Play(mars, ticks: ticksThere);
+        here.Play(mars, ticks: ticksHere);
+        here.Take(there);
+
+        Assert.Equal(9, here.Load(mars).TicksPlayed);
+        Assert.Equal(["Mars"], here.Earlier!.Worlds);
+        var folder = here.EarlierFolders.Single();
+        var kept = ticksHere < ticksThere ? folder : Path.Combine(folder, "Cloud");
+        Assert.Equal(5, here.Saves.Beside(kept).Read<LMSavedGame>(mars)!.Game.TicksPlayed);
+
+        clock.Advance(TimeSpan.FromMinutes(1));
+        here.Take(there);
+        Assert.Null(here.Earlier); // told once
+    }
+
+    [Fact]
+    public void The_zip_holds_what_opens_and_an_upload_changes_nothing()
+    {
+        var (mars, venus, earth) = (here.Begin("Mars").GameID, here.Begin("Venus").GameID, here.Begin("Earth").GameID);
+        here.Archive.Flush();
+        clock.Advance(TimeSpan.FromHours(1));
+        here.Play(mars);
+        here.Device.Save("secret", "login");
+        here.Archive.Save(1, DeviceData.Consent);
+        here.Archive.Flush();
+        File.WriteAllText(here.Saves.DataPath(mars), "A program that tidies up has been here.");
+        File.Delete(here.Saves.DataPath(venus));
+        var files = here.Files();
+
+        var zip = here.Pack("upload").Zip;
+        Assert.Equal(files, here.Files());
+
+        var cloud = there.Fetch(zip)!;
+        Assert.Equal([earth, mars], cloud.Games.Select(game => game.GameId));
+        Assert.Equal(["data.dat", .. new[] { earth, mars }.Select(id => $"data_{id[^32..]}.dat"), "FleetInfo.json"],
+            new System.IO.Compression.ZipArchive(new MemoryStream(zip)).Entries.Select(entry => entry.Name));
+        Assert.Equal((null, "upload"), (cloud.Account.ValueForKey(DeviceData.Consent), cloud.UploadId));
+    }
+
+    /// <summary>An id leads to a file, and whoever made the zip may have thought of another one.</summary>
+    [Theory]
+    [InlineData("playerID.txt")]
+    [InlineData("Device.json")]
+    [InlineData("Mars")]
+    [InlineData("../../Mars-aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa.")]
+    public async Task Ids_that_no_game_of_ours_has_count_for_nothing(string id)
+    {
+        var mars = there.Begin("Mars").GameID;
+        var account = new LMData();
+        account.Add(id, new LMGeneratedWorld { PlanetName = $"/../{id}" });
+        account.GameIDEntries.AddRange([id, mars, "Venus-00000000000000000000000000000000"]);
+        var made = there.Saves.Beside(Path.Combine(there.Folder, "made"));
+        await there.Archive.CopyTo(made.ArchivePath);
+        made.Write("", Json.WriteBytes(account));
+        var zip = ZipMaster.CompressSaveGames(made.ArchivePath, ["data.dat", Path.GetFileName(made.DataPath(mars)), "FleetInfo.json"], clock);
+
+        foreach (var option in new[] { CloudOption.UseCloudData, CloudOption.CombineData })
+        {
+            Assert.True(here.Take(here.Fetch(zip)!, option));
+            Assert.Equal([mars], CloudSet.Read(here.Saves).Account.GameIDEntries);
+            Assert.Empty(here.Account.WorldEntries);
+        }
+    }
+
+    [Fact]
+    public void A_game_in_the_place_of_another_is_noticed()
+    {
+        var (mars, venus) = (there.Begin("Mars").GameID, there.Begin("Venus").GameID);
+        there.Archive.Flush();
+        var made = Directory.CreateDirectory(Path.Combine(there.Folder, "made")).FullName;
+        foreach (var (from, to) in new[] { ("", ""), (mars, venus), (venus, mars) })
+            File.Copy(there.Saves.DataPath(from), there.Saves.Beside(made).DataPath(to));
+
+        Assert.Null(here.Fetch(ZipMaster.CompressSaveGames(made, Directory.GetFiles(made).Select(file => Path.GetFileName(file)), clock)));
+    }
+
+    [Fact]
+    public void Only_who_has_seen_the_last_upload_may_replace_it()
+    {
+        var (device, other, chance) = (new DeviceData(), new DeviceData(), new Chance(1));
+        Assert.Equal(UploadStep.Upload, UploadNote.Next(null, device, isTapped: false));
+
+        var first = UploadNote.After(null, "1.2.0", chance, clock);
+        first = Json.Read<UploadNote>(Json.Write(first))!; // as it comes back from the cloud
+        device.UploadAnnounced = first.UploadId;
+        Assert.Equal(("1.2.0.1", "1.2.0.2", "1.3.0.1"), (first.Version, UploadNote.After(first, "1.2.0", chance, clock).Version,
+            UploadNote.After(first, "1.3.0", chance, clock).Version));
+        Assert.Equal((UploadStep.Upload, UploadStep.Wait, UploadStep.Choose),
+            (UploadNote.Next(first, device, false), UploadNote.Next(first, other, false), UploadNote.Next(first, other, true)));
+
+        var fetched = here.Fetch(there.Pack("an older one").Zip)!;
+        Assert.True(first.IsOnItsWay(fetched, clock));
+        clock.Advance(TimeSpan.FromHours(1));
+        Assert.False(first.IsOnItsWay(fetched, clock));
+        here.Take(fetched, CloudOption.CombineData, first);
+        Assert.Equal(UploadStep.Upload, UploadNote.Next(first, here.Device.Data, false));
+
+        here.Device.Data.Join("another account");
+        Assert.Equal(UploadStep.Wait, UploadNote.Next(first, here.Device.Data, false));
+    }
+}

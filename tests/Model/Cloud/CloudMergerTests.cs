@@ -1,0 +1,246 @@
+using Oravine.Core;
+
+namespace Oravine.Model.Tests;
+
+/// <summary>What two computers bring together, read from the disk again afterwards.</summary>
+public sealed class CloudMergerTests : IDisposable
+{
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    private readonly ManualClock clock = new();
+    private readonly Computer here, there;
+
+    public CloudMergerTests() => (here, there) = (new(clock, new Chance(1)), new(clock, new Chance(2)));
+
+    public void Dispose()
+    {
+        here.Dispose();
+        there.Dispose();
+    }
+
+    [Fact]
+    public void Whoever_was_idle_gets_just_what_the_other_has()
+    {
+        var mars = here.Begin("Mars", money: 500).GameID;
+        there.Take(here);
+        here.Take(there);
+
+        clock.Advance(Day);
+        there.Play(mars, earned: 300);
+        there.Purses.Collect();
+        there.Receive(AchievementRules.All.Single(rule => rule.Number == 8));
+        there.Receive(AchievementRules.All[AchievementRules.Rhodium]);
+        there.Account.ChangeLumoraPoints(-25, clock);
+        there.Account.DailyRewards.AddDailyRewards(20, 5, "2030-01-02");
+        there.Surroundings.Fleet.FleetData.TotalResources -= 321;
+        there.Load(mars).FastForward(2, watchedAd: false);
+        there.Play(mars, earned: 7);
+
+        var expected = Owned(there);
+        here.Take(there);
+        Assert.Equal(expected, Owned(here));
+        there.Take(here);
+        Assert.Equal(expected, Owned(there));
+
+        (int, string?, double, double, int, double) Owned(Computer computer) =>
+            (computer.Account.LumoraPoints, computer.Archive.Load(LMConstants.LMFastForwardTokens), computer.Surroundings.Fleet.FleetData.TotalResources,
+                computer.Purses.Total(), computer.Account.DailyRewards.UpcomingDeliveries.Count, computer.Load(mars).Money);
+    }
+
+    /// <summary>When they first meet, the larger balance; then the one that changed last.</summary>
+    [Theory]
+    [InlineData(false, 100, 5000, 5000)]
+    [InlineData(false, 5000, 100, 5000)]
+    [InlineData(true, 100, 5000, 100)]
+    [InlineData(true, 5000, 100, 5000)]
+    public void One_balance_holds(bool haveMet, int newer, int older, int expected)
+    {
+        if (haveMet)
+        {
+            there.Take(here);
+            here.Take(there);
+        }
+
+        foreach (var (computer, sum) in new[] { (there, older), (here, newer) })
+        {
+            clock.Advance(Day);
+            computer.Account.ChangeLumoraPoints(sum - computer.Account.LumoraPoints, clock);
+            computer.Surroundings.Fleet.FleetData.TotalResources = sum;
+            computer.Surroundings.Fleet.SaveByJson();
+        }
+
+        here.Take(there);
+        Assert.Equal((expected, expected), (here.Account.LumoraPoints, here.Surroundings.Fleet.FleetData.TotalResources));
+        there.Take(here);
+        Assert.Equal((expected, expected), (there.Account.LumoraPoints, there.Surroundings.Fleet.FleetData.TotalResources));
+    }
+
+    /// <summary>Two computers have met, and a third one, which has only ever uploaded, earns a little before it hears of that.</summary>
+    [Fact]
+    public void What_a_new_computer_earns_on_the_way_is_no_match_for_years_elsewhere()
+    {
+        here.Account.ChangeLumoraPoints(4900, clock);
+        here.Surroundings.Fleet.FleetData.TotalResources = 5_000_000;
+        here.Surroundings.Fleet.SaveByJson();
+        clock.Advance(Day);
+        there.Account.ChangeLumoraPoints(10, clock);
+        var uploaded = there.Pack("from the train");
+        there.Device.Data.Agree(uploaded);
+        there.Device.SaveIndex();
+        here.Take(here.Fetch(uploaded.Zip)!, CloudOption.CombineData);
+
+        clock.Advance(Day);
+        there.Account.ChangeLumoraPoints(1, clock);
+        there.Surroundings.Fleet.FleetData.TotalResources++;
+        there.Surroundings.Fleet.SaveByJson();
+        there.Take(here);
+        here.Take(there);
+        foreach (var computer in new[] { here, there })
+            Assert.Equal((5000, 5_000_000), (computer.Account.LumoraPoints, computer.Surroundings.Fleet.FleetData.TotalResources));
+    }
+
+    [Fact]
+    public void What_was_paid_for_good_is_paid_into_the_balance_that_holds_and_only_once()
+    {
+        there.Take(here);
+        here.Take(there);
+        var order = new LMReceipt("order 7", "LP.500,credits.2000000,fastforward.3,governor.4.1");
+        there.Receive(order);
+        foreach (var computer in new[] { there, here }) computer.Receive(AchievementRules.All.Single(rule => rule.Number == 9));
+        clock.Advance(Day);
+        here.Account.ChangeLumoraPoints(1, clock);
+
+        for (var again = 0; again < 2; again++)
+        {
+            here.Take(there);
+            there.Take(here);
+            foreach (var computer in new[] { here, there })
+            {
+                Assert.Equal((100 + 50 + 1 + 500, 168 + 3), (computer.Account.LumoraPoints, computer.Archive.LoadInt(LMConstants.LMFastForwardTokens)));
+                Assert.Equal(12_000, computer.Surroundings.Fleet.FleetData.TotalResources);
+                Assert.False(computer.Receive(order));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_purse_that_both_have_fetched_comes_once(bool isPlayedOnThere)
+    {
+        var mars = here.Begin("Mars", money: 500).GameID;
+        there.Take(here);
+        here.Take(there);
+        foreach (var computer in new[] { here, there })
+        {
+            clock.Advance(Day);
+            computer.Purses.Collect();
+        }
+
+        (isPlayedOnThere ? there : here).Play(mars, earned: 20);
+        here.Take(there);
+        Assert.Equal(10_000 + 500 + 20, here.Purses.Total(), 3);
+        Assert.Equal(20, here.Load(mars).Money, 3);
+    }
+
+    /// <summary>What was bought with it stands, though the wallet that paid doesn't hold.</summary>
+    [Fact]
+    public void A_purse_that_was_fetched_and_spent_elsewhere_is_not_full_again()
+    {
+        var mars = here.Begin("Mars", money: 500).GameID;
+        there.Take(here);
+        here.Take(there);
+        there.Purses.Collect();
+        there.Surroundings.Fleet.FleetData.TotalResources -= 500;
+        there.Play(mars);
+        clock.Advance(Day);
+        here.Surroundings.Fleet.FleetData.TotalResources += 3;
+        here.Surroundings.Fleet.SaveByJson();
+
+        here.Take(there);
+        Assert.Equal((10_003, 0), (here.Purses.Total(), here.Load(mars).Money));
+    }
+
+    [Fact]
+    public void Three_hours_of_play_are_more_than_half_a_day_left_alone()
+    {
+        var mars = here.Begin("Mars").GameID;
+        there.Take(here);
+        for (var ticks = 0; ticks < 5400; ticks += 30) here.Play(mars, ticks: 30);
+        there.Play(mars, ticks: 21_600);
+        var played = here.Load(mars).Increments;
+
+        Assert.True(there.Load(mars).Increments > played);
+        there.Take(here);
+        Assert.Equal((5400, played), (there.Load(mars).TicksPlayed, there.Load(mars).Increments));
+    }
+
+    [Fact]
+    public void Settings_stay_and_what_was_reached_is_joined()
+    {
+        const string history = "LMPurchaseHistoryUDKey", music = LMConstants.LMMusicPreferenceUDKey;
+        var (rare, common) = (LMGovernorType.Rare3, LMGovernorType.Common2);
+        foreach (var (computer, isOn) in new[] { (here, false), (there, true) })
+        {
+            computer.Account.GovernorRoster.Repopulate();
+            computer.Archive.Save(isOn, music);
+            computer.Archive.Save(isOn, LMConstants.LMHasVisitedStoreUDKey);
+        }
+
+        here.Archive.Save(["pack", "pack"], history);
+        there.Archive.Save(["pack", "worlds", "worlds"], history);
+        there.Archive.Save(["an event"], "CollectedEventRewards");
+        there.Account.GovernorRoster.Roster.Reverse();
+        (LMGovernor.GovernorForType(here.Account.GovernorRoster, rare).Shards, LMGovernor.GovernorForType(here.Account.GovernorRoster, rare).Level) = (9, 2);
+        (LMGovernor.GovernorForType(there.Account.GovernorRoster, rare).Shards, LMGovernor.GovernorForType(there.Account.GovernorRoster, rare).Level) = (12, 1);
+        LMGovernor.GovernorForType(there.Account.GovernorRoster, common).Shards = 5;
+        there.Account.VictoryHistory.Add(new LMVictory { GameID = "won", PlanetName = "Mars" });
+
+        here.Take(there);
+
+        Assert.Equal((false, true), (here.Archive.LoadBool(music), here.Archive.LoadBool(LMConstants.LMHasVisitedStoreUDKey)));
+        Assert.Equal(["pack", "pack", "worlds", "worlds"], here.Archive.LoadList(history));
+        Assert.Equal(["an event"], here.Archive.LoadList("CollectedEventRewards"));
+        var governors = here.Account.GovernorRoster;
+        Assert.Equal((12, 2, 5), (LMGovernor.GovernorForType(governors, rare).Shards, LMGovernor.GovernorForType(governors, rare).Level,
+            LMGovernor.GovernorForType(governors, common).Shards));
+        Assert.Equal(governors.Roster.Count, governors.Roster.DistinctBy(governor => governor.Type).Count());
+        Assert.True(here.Account.VictoryHistory.Contains("won"));
+        Assert.Equal("player", here.Archive.Load(LMConstants.LMPlayerIDUDKey));
+    }
+
+    [Fact]
+    public void Fleets_come_with_their_games_and_no_night_is_paid_twice()
+    {
+        var mars = here.Begin("Mars").GameID;
+        there.Take(here);
+        there.Play(mars);
+        new WorldFleet(there.Load(mars)).Defend(DefenseStyle.Moderate);
+        clock.Advance(Day);
+        var morning = clock.UtcNow;
+        here.Surroundings.Fleet.RecordOf(here.Load(mars)).LastTick = morning;
+        here.Surroundings.Fleet.SaveByJson();
+
+        here.Take(there);
+        var record = here.Surroundings.Fleet.Records.Single();
+        Assert.Equal((DefenseStyle.Moderate, morning), (record.Style, record.LastTick));
+    }
+
+    [Fact]
+    public void A_deletion_wins_but_a_made_up_world_in_use_stays()
+    {
+        var old = here.Begin("Ulorn").GameID;
+        here.Archive.Save(new LMGeneratedWorld { PlanetName = "Ulorn", BaseHeat = 1 }, "Ulorn");
+        there.Take(here);
+        there.Delete(old);
+        there.Archive.DeleteGeneratedWorld("Ulorn");
+        here.Play(old);
+        var anew = there.Begin("Ulorn").GameID;
+        there.Archive.Save(new LMGeneratedWorld { PlanetName = "Ulorn", BaseHeat = 2 }, "Ulorn");
+
+        here.Take(there);
+        Assert.Equal([anew], here.Worlds);
+        Assert.Equal(2, here.Archive.LoadWorld("Ulorn")!.BaseHeat);
+        Assert.Equal(["Ulorn"], here.Earlier!.Worlds);
+    }
+}
