@@ -9,5 +9,6 @@ public sealed partial class LMNatives
     public IEnumerable<Contribution> Contributions(FacilityFigure figure) => figure != FacilityFigure.Money ? [] :
         from village in Villages
         where village.HasTradeTreaty
-        select new Contribution(village.SiteID, LMLocalization.Language.Upper(village.Name), StringForKey("Trade Treaty"), village.TradeTreatyRevenue());
+        let name = LMLocalization.Language.Upper(village.Name)
+        select new Contribution(village.SiteID, name, StringForKey("Trade Treaty"), village.TradeTreatyRevenue()) { Site = village };
 }

@@ -18,17 +18,19 @@ internal static class AdviceEvents
         (Always,
             "You can change the timeframe of the Stats screen! Tap the per-minute figure at the bottom of a panel, and it counts by the hour, and "
             + "then by the day.\n\nWhere something moves by less than one a minute, the screen takes the longer timeframe by itself."),
-        (NotYet, // the control panel and its main menu
-            "Why stop at one world? You can play several at the same time! Tap the planet's name in the header to open the Control Panel, choose "
-            + "Main Menu, and start another game.\n\nThe Switch Games button of the Control Panel then takes you from one world to the next."),
-        (NotYet, // the event log
-            "Dismissed a popup before you could read it? It isn't lost! Every random event and every notification is kept in the Log.\n\nTo open it, "
-            + "tap the Scroll button in View Planet mode."),
+        (game => game.HasCompletedTutorial, // until then the guide keeps the player here
+            "Why stop at one world? You can play several at the same time! Tap the planet's name at the top of the screen, choose another world "
+            + "from the list of galaxies, and start a game there.\n\nTo go from one to the next, tap the small planet at the top right, then the "
+            + "gear, and then Switch Games."),
         (Always,
-            "Not sure what to do next? Tap the Priority line of the main screen! It shows your current missions, and what each of them still needs."),
-        (NotYet, // photos in the planet view
-            "There are buttons with 'camera' icons at various places. They take and share pictures of your world, hide the interface, and lay all "
-            + "kinds of facts about the planet over the picture."),
+            "Dismissed a popup before you could read it? It isn't lost! Random events and notifications are kept in the Event Log.\n\nTo open "
+            + "it, tap the small planet at the top right, and then the clock at the bottom of the screen."),
+        (Always,
+            "Not sure what to do next? Tap Assignment at the right edge of the main screen! It shows your current missions, and what each of them "
+            + "still needs.\n\nIf there are several, you can pin one: it then stands below the date."),
+        (Always,
+            "Proud of your world? Take its picture! Tap the small planet at the top right, and then the arrow that points out of a box.\n\nThere you "
+            + "can turn the planet and move its sun, hide the stars, and lay all kinds of facts about your world over the picture."),
         (Always,
             "Water in Oravine can exist in three states: as a liquid, as ice and as vapor. It depends on the temperature.\n\nKeep an eye on Frozen "
             + "in Ice and Vapor in Atmosphere on the Water page of the Stats screen. When the temperature changes fast, enough of it can melt or "
@@ -42,9 +44,9 @@ internal static class AdviceEvents
         (game => game.Independence <= 0.2,
             "Victory in Oravine is achieved by declaring independence from Earth. Spend your Culture Points in the top section of the Culture "
             + "screen: with 20 of them, and with your faction's own goal achieved, you win the game!"),
-        (NotYet, // the control panel
-            "You can pause the game at any time, in the Control Panel or with the Pause button in View Planet mode. It costs nothing, and there is "
-            + "no limit: your world will wait for you."),
+        (Always,
+            "You can pause the game at any time! Tap the small planet at the top right, and then the Pause button at the bottom left. The "
+            + "Control Panel behind the gear can do it, too.\n\nIt costs nothing, and there is no limit: your world will wait for you."),
     ];
 
     private static Happening? Tip(LMGame game, Chance chance)
@@ -57,9 +59,6 @@ internal static class AdviceEvents
     }
 
     private static bool Always(LMGame game) => true;
-
-    /// <summary>For tips on what is still to be built.</summary>
-    private static bool NotYet(LMGame game) => false;
 
     private static int HackerCopies(LMGame game)
     {

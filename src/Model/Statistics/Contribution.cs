@@ -10,6 +10,9 @@ namespace Oravine.Model;
 /// <param name="Amount">Per game month, money in thousands of credits. At 0 there is no row.</param>
 public readonly record struct Contribution(string Key, string Heading, string Name, double Amount)
 {
+    /// <summary>Where a tap leads, if anywhere.</summary>
+    public LMSite? Site { get; init; }
+
     /// <summary>Of all subjects, in the order of the sheets. This is where a new one joins.</summary>
     internal static IEnumerable<Contribution> To(LMGame game, FacilityFigure figure) =>
     [

@@ -54,7 +54,7 @@ internal sealed partial class SheetWriter
 
                 Headed(Left, site).Add(new StatsRow(facility.FacilityID, NameOf(facility), InBrackets(facility.Habitations(game)))
                 {
-                    Site = site, IsResting = facility.IsDisabled,
+                    Site = site, Thing = facility, IsResting = facility.IsDisabled,
                 });
             }
 

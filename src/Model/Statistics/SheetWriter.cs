@@ -15,7 +15,11 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
     {
         foreach (var cause in Causes.Of(game, figure)) Write(cause);
         foreach (var row in Contribution.To(game, figure).Where(row => row.Amount != 0))
-            SideOf(row.Amount).Open($"subject {row.Heading}", row.Heading).Add(Counted(row.Key, row.Name, row.Amount));
+        {
+            SideOf(row.Amount).Open($"subject {row.Heading}", row.Heading, row.Site)
+                .Add(Counted(row.Key, row.Name, row.Amount) with { Site = row.Site });
+        }
+
         WriteLasting(game.Effects, site: null, skill: 1);
     }
 
@@ -47,7 +51,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
 
         Below(cause.Site, atWork).Add(Counted(facility.FacilityID, NameOf(facility), cause.Amount) with
         {
-            Site = cause.Site, IsResting = facility.IsDisabled,
+            Site = cause.Site, Thing = facility, IsResting = facility.IsDisabled,
         });
     }
 
@@ -56,7 +60,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         var column = Below(cause.Site, -1);
         if (facility == ((LMCity)cause.Site!).Facilities[0]) column.Add(new StatsRow("upkeep", StringForKey("Facility Maintenance"), ""));
         if (cause.Amount != 0 && facility.Type != LMFacilityType.Empty)
-            column.Add(Counted($"upkeep {facility.FacilityID}", $"- {NameOf(facility)}", cause.Amount) with { Site = cause.Site });
+            column.Add(Counted($"upkeep {facility.FacilityID}", $"- {NameOf(facility)}", cause.Amount) with { Site = cause.Site, Thing = facility });
     }
 
     private void WriteMine(Cause cause, LMMine mine)
@@ -64,7 +68,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         if (cause.Amount <= 0) return;
 
         var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.NameForResource(mine.ResourceID)})";
-        Below(cause.Site, cause.Amount).Add(Counted(mine.ModuleID, name, cause.Amount) with { Site = cause.Site });
+        Below(cause.Site, cause.Amount).Add(Counted(mine.ModuleID, name, cause.Amount) with { Site = cause.Site, Thing = mine });
     }
 
     private void WriteLasting(LMBackgroundEffects effects, LMSite? site, float skill)

@@ -11,6 +11,9 @@ public sealed record StatsRow(string Key, string Name, string Text)
     /// <summary>Where a tap leads, if anywhere.</summary>
     public LMSite? Site { get; init; }
 
+    /// <summary>What stands at that site, a facility or a mine, if the line is about one alone.</summary>
+    public object? Thing { get; init; }
+
     /// <summary>Per game month, money in thousands of credits.</summary>
     public double Amount { get; init; }
 

@@ -59,7 +59,7 @@ public sealed partial class LMGame
         RunBoostsDown(allDays);
         if (allDays < 1 || Paused) return;
 
-        var knewOfVapor = DeservesWaterWarning();
+        var (purse, knewOfVapor) = (Money, DeservesWaterWarning());
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         Increments += allDays;
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
@@ -81,7 +81,7 @@ public sealed partial class LMGame
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        WelcomeBack(earned, allTicks, lastTick);
+        WelcomeBack(earned, lost: purse - Money, allTicks, lastTick);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);

@@ -16,7 +16,8 @@ public sealed partial class LMGame
     [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
 
     /// <param name="earned">By this planet, in this step.</param>
-    private void WelcomeBack(double earned, int ticks, DateTime lastTick)
+    /// <param name="lost">From its purse, which doesn't fall below nothing.</param>
+    private void WelcomeBack(double earned, double lost, int ticks, DateTime lastTick)
     {
         var isBack = ticks >= ShortestAbsence;
         var unpaid = isBack ? earned * UnpaidShare(lastTick) : earned;
@@ -26,6 +27,7 @@ public sealed partial class LMGame
         if (TutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
 
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
+        if (isBack && UnclaimedWelcomeBackMoney <= 0 && lost * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(lost);
         if (UnclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
         HasPassedWelcomeBack = false;
@@ -66,14 +68,17 @@ public sealed partial class LMGame
         record.LastTick = Surroundings.Clock.UtcNow;
     }
 
+    /// <summary>There is nothing to collect, and a reason why.</summary>
+    private void TellOfLoss(double lost) => AddNotificationPopup(
+        StringForKey("Welcome Back"),
+        StringForKey("Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your "
+            + "credits are going, check the Money section of the Stats page, using the top left blue button.",
+            LocalizedPlanetName(), LMConstants.LMFormatCurrency(lost)),
+        FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true);
+
     private void ShowWelcome(double earned, bool isNews)
     {
-        var message = earned + UnclaimedWelcomeBackMoney < 0
-            ? "Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your credits "
-                + "are going, check the Money section of the Stats page, using the top left blue button."
-            : "While you were gone, your citizens on %@ earned %@!";
-        var text = StringForKey(message, LocalizedPlanetName(), LMConstants.LMCredits("&value"));
-
+        var text = StringForKey("While you were gone, your citizens on %@ earned %@!", LocalizedPlanetName(), LMConstants.LMCredits("&value"));
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
             [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()])
         {

@@ -25,7 +25,10 @@ public sealed class AlienShipTests
     private static void Play(string language, (int, int)? size)
     {
         using var played = new PlayedGame(language, size);
+        Assert.Null(played.Stage.Find("RedGlow"));
         var game = Settle(played);
+        Assert.NotNull(played.Stage.Find("RedGlow"));
+        played.Photograph("At rest");
         played.Tap("SATELLITES");
         played.Photograph("Ship Orbit");
 

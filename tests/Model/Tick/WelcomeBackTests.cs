@@ -71,6 +71,20 @@ public class WelcomeBackTests
     }
 
     [Fact]
+    public void Who_returns_to_an_emptier_purse_reads_why()
+    {
+        game.Cities[0].Effects.AddEntryWithEffects(game, "Feast", new LMDictionary("money", "-90"));
+        game.Money = 150;
+        Pass(60);
+        Assert.Contains("they lost 120,000\u00A0Credits", Welcomes().Single().Text);
+        Assert.True(game.HasPassedWelcomeBack);
+
+        Pass(60);
+        Pass(60); // there is nothing left to lose
+        Assert.Equal((0, 2), (game.Money, Welcomes().Count()));
+    }
+
+    [Fact]
     public void Other_planets_earned_too_what_they_last_earned_in_a_tick()
     {
         game.TutorialStep = TutorialStep.Infinity;

@@ -6,5 +6,6 @@ public sealed partial class PlanetView
     /// <summary>The giant or the partner in this world's sky; its node is off where there is none.</summary>
     public Companion Companion => companion;
 
-    public bool ShowsStars { get => stars.Node.IsOn; set => stars.Node.IsOn = value; }
+    /// <summary>With all light that comes from them.</summary>
+    public bool ShowsStars { get => stars.Node.IsOn; set => stars.Node.IsOn = redGlow.IsEnabled = value; }
 }

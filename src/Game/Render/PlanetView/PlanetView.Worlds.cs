@@ -12,7 +12,7 @@ public sealed partial class PlanetView
         Game = null;
         Globe.Sites = [];
         Globe.Populate(world, levels, isRetrograde, gameID);
-        sun.Colour = SunFlare.ColourOver(world);
+        LightUp(world);
         companion.Node.IsOn = false;
         Fill(true);
     }
@@ -35,5 +35,11 @@ public sealed partial class PlanetView
         if (game is not null) companion.ShowFrom(game.PlanetName, LevelsOf);
     }
 
-    private void Fill(bool hasPlanet) => Globe.IsEnabled = sun.IsEnabled = hasPlanet;
+    private void LightUp(string world)
+    {
+        sun.Colour = SunFlare.ColourOver(world);
+        redGlow.Node.IsOn = RedGlow.IsOver(world);
+    }
+
+    private void Fill(bool hasPlanet) => Globe.IsEnabled = sun.IsEnabled = redGlow.IsEnabled = hasPlanet;
 }

@@ -26,6 +26,7 @@ public sealed partial class PlanetView : Component
     private Starfield stars = null!;
     private SunFlare sun = null!;
     private Companion companion = null!;
+    private RedGlow redGlow = null!;
     private Dusk dusk = null!;
     private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
     private float moved = 1, secondsToMove = SecondsToMove;
@@ -125,6 +126,8 @@ public sealed partial class PlanetView : Component
         companion = InSpace<Companion>("Companion", 20, world);
         Globe = InSpace<WorldSphere>("WorldSphere", 0, world);
         player = new PlayersTurn(Globe, camera);
+        redGlow = InSpace<RedGlow>("RedGlow", -4, world);
+        redGlow.Node.IsOn = false;
         dusk = InSpace<Dusk>("Dusk", -5);
         Arrange();
         Stage.Scenes.Loaded += Follow;
@@ -167,7 +170,7 @@ public sealed partial class PlanetView : Component
     {
         if (game.PlanetName != Globe.PlanetName)
         {
-            sun.Colour = SunFlare.ColourOver(game.PlanetName);
+            LightUp(game.PlanetName);
             companion.ShowFrom(game.PlanetName, LevelsOf);
         }
 

@@ -36,12 +36,6 @@ public sealed class BiosphereTableViewController(LMGame game, LZIdoveismTerrainT
     public required Action<LZIdoveism> Open { get; init; }
     public required Action<LZIdoveismTier> Create { get; init; }
 
-    /// <summary>Scrolls to a species, if it lives here, so that one more row is seen above it.</summary>
-    public void Show(LZIdoveism species)
-    {
-        if (RowOf(species) is { IsEmpty: false } row) TableView.ScrollY += TableView.Frame.Position.Y - row.Y - row.Height - TableView.Gap;
-    }
-
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         var isSea = terrain == LZIdoveismTerrainType.Sea;

@@ -7,7 +7,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>An outpost's surroundings, searched for the best place of a new mine.</summary>
-public sealed partial class MinePlacementViewController(LMOutpost outpost) : ViewController, IHearsBack
+/// <param name="leaveOutpost">To where the player came from before, unless that was the game screen.</param>
+public sealed partial class MinePlacementViewController(LMOutpost outpost, Action? leaveOutpost = null) : ViewController, IHearsBack
 {
     private const float CloseSide = 44, Margin = 6, Gap = 10;
 
@@ -24,7 +25,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost) : Vie
     private SelectionInteractor mapViewInteractor = null!, joystickInteractor = null!;
     private bool ignoreSurveyor;
 
-    public void GoBack() => Stage.Open(() => new ExamineCityViewController(outpost));
+    public void GoBack() => Stage.Open(() => new ExamineCityViewController(outpost, leaveOutpost));
 
     public bool OnBack()
     {

@@ -67,7 +67,7 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
 
         stage.Show(new Popup(StringForKey("Resource Unavailable"), game.TutorialStep < Tutorial.ResearchFrom
             ? StringForKey("This has to be researched first. Your guide will show you the labs once your first mine is running.")
-            : StringForKey("Before you can start building %@ mines, you have to research the necessary technology. You can begin that research from the Main Menu.",
-            LMMine.NameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);
+            : StringForKey("Before you can start building %@ mines, you have to research the necessary technology. You can begin that research in "
+                + "the Research section of the main menu.", LMMine.NameForResource(resource)), "Icon_Science"), LMColors.LMColorBlueGlow);
     }
 }

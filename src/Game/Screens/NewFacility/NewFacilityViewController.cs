@@ -8,7 +8,9 @@ namespace Oravine.Game;
 
 /// <summary>Chooses what a city builds: one of six zones round an empty hexagon, then one of the zone's six facilities.</summary>
 /// <param name="lumoraPointsSpent">What the player has just paid for the place. He gets it back if he builds nothing there.</param>
-public sealed partial class NewFacilityViewController(LMCity city, int lumoraPointsSpent = 0) : SiteViewController, IHearsBack
+/// <param name="leaveCity">To where the player came from before, unless that was the game screen.</param>
+public sealed partial class NewFacilityViewController(LMCity city, int lumoraPointsSpent = 0, Action? leaveCity = null)
+    : SiteViewController, IHearsBack
 {
     private const float TravelSeconds = 0.25f;
 
@@ -154,7 +156,7 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
         After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.FrameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
     }
 
-    private void GoToCity() => Stage.Open(() => new ExamineCityViewController(city));
+    private void GoToCity() => Stage.Open(() => new ExamineCityViewController(city, leaveCity));
 
     private static void MakeEven(IEnumerable<Node> hexagons) =>
         Lettering.MakeEven([.. hexagons.Select(hexagon => hexagon.Get<LMHexButton>()!.Caption)]);

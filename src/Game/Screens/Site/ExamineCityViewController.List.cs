@@ -25,7 +25,7 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
     private void AddMore()
     {
         if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
-        else if (Site is LMOutpost outpost) Stage.Open(() => new MinePlacementViewController(outpost));
+        else if (Site is LMOutpost outpost) Stage.Open(() => new MinePlacementViewController(outpost, goBack));
         else if (Site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(city, lumoraPointsSpent: 0);
         else if (Site is LMCity onPlanet and not LMMoon) OfferExtraSlot(onPlanet);
     }
@@ -52,7 +52,7 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
     }
 
     private void OpenPicker(LMCity city, int lumoraPointsSpent) =>
-        Stage.Open(() => new NewFacilityViewController(city, lumoraPointsSpent));
+        Stage.Open(() => new NewFacilityViewController(city, lumoraPointsSpent, goBack));
 
     private void AddList()
     {

@@ -33,6 +33,13 @@ public sealed partial class ExamineCityViewController
         if (Selected != mine) OpenPanel(new MinePanel(mine));
     }
 
+    private void ShowFirst(object thing)
+    {
+        facilitiesTable.Show(thing);
+        if (thing is LMFacility facility) AddInfoPanelForFacility(facility);
+        else if (thing is LMMine mine) AddInfoPanelForMine(mine);
+    }
+
     private void OpenPanel(SitePanel opened)
     {
         // The screen's own "X" stands in the corner.

@@ -17,6 +17,9 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     public LMSite Site => site;
 
+    /// <summary>The facility or mine that the player has come for.</summary>
+    public object? First { private get; init; }
+
     public void UpdateHeaderInfo()
     {
         if (!Site.IsStanding(LMCurrentGame))
@@ -77,6 +80,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         AddReturnButton();
         UpdateSwitchButtons();
         ShowWhatThereIs();
+        if (First is not null) ShowFirst(First);
         OfferTutorialSteps();
         if (Site is LMMoon { Population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
         Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);

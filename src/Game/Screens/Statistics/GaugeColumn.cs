@@ -33,6 +33,7 @@ internal sealed class GaugeColumn(Func<ImmutableArray<ZoneGauge>> gauges, Action
         {
             IconTint = () => Gauge().IsParadise ? LMColors.LMParadiseGreen : LMColors.LMColorBlueGlow,
             Caption = Gauge().IsPlantSupport ? () => StringForKey("(terrestrial plant support)") : null,
+            Tier = Gauge().IsPlantSupport ? LZIdoveismTier.Plant : null,
         }).At(margin, Math.Max(0, (height - LMToleranceView.UsualHeight) / 2), Node.Width() - 2 * margin);
 
         ZoneGauge Gauge() => gauges()[index];

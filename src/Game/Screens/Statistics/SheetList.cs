@@ -44,7 +44,7 @@ internal sealed class SheetList(StatsPageViewController screen) : Component
 
     private void Tap(StatsRow row)
     {
-        if (row.Site is not null) screen.LMSiteWasTapped(row.Site);
+        if (row.Site is not null) screen.LMSiteWasTapped(row.Site, row.Thing);
         else TRPopupView.New<LMMultipleMessagePopup>(Stage, "TutorialPopup").TutorialMultiStepWithTitleAndMessageAndHighlightFrame(
             FloodingRisk.Title, row.Help, default, LMMultipleMessagePopup.FramePosition.BottomRight);
     }

@@ -27,10 +27,14 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
     public void PageTapped(StatsPage page) => pages.ButtonClickScrollTo(SafeArea.Width() * (int)page);
 
     /// <summary>The site gives this page back when the player leaves it.</summary>
-    public void LMSiteWasTapped(LMSite site)
+    /// <param name="thing">The facility or mine that the player wants to see there.</param>
+    public void LMSiteWasTapped(LMSite site, object? thing)
     {
         var (stage, page) = (Stage, (StatsPage)pages.Page);
-        stage.Open(() => new ExamineCityViewController(site, () => stage.Open(() => new StatsPageViewController(page))));
+        if (site is LMVillage village) stage.Open(() => new VillageViewController(village, GoBack));
+        else stage.Open(() => new ExamineCityViewController(site, GoBack) { First = thing });
+
+        void GoBack() => stage.Open(() => new StatsPageViewController(page));
     }
 
     public void OpenBiosphere()

@@ -6,7 +6,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>What can be undertaken towards a village, and beside the list what the chosen mission costs and may bring.</summary>
-public sealed class NewNativeMissionViewController(LMVillage village) : NativesViewController
+/// <param name="leaveVillage">To where the player came from before, unless that was the game screen.</param>
+public sealed class NewNativeMissionViewController(LMVillage village, Action? leaveVillage = null) : NativesViewController
 {
     private const float Margin = 10, TitleHeight = 48;
 
@@ -17,7 +18,7 @@ public sealed class NewNativeMissionViewController(LMVillage village) : NativesV
 
     public override LMVillage Village => village;
 
-    public override void GoBack() => Stage.Open(() => new VillageViewController(village));
+    public override void GoBack() => Stage.Open(() => new VillageViewController(village, leaveVillage));
 
     protected override void OnStarted()
     {

@@ -6,7 +6,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>A village: what the colony has undertaken there, and beside it its people or one of these missions.</summary>
-public sealed partial class VillageViewController(LMVillage village) : NativesViewController
+/// <param name="goBack">To where the player came from, unless that was the game screen.</param>
+public sealed partial class VillageViewController(LMVillage village, Action? goBack = null) : NativesViewController
 {
     private const double RefreshSeconds = 2;
     private const float ListLeft = 20, ListTop = 100, ListGap = 8;
@@ -39,7 +40,11 @@ public sealed partial class VillageViewController(LMVillage village) : NativesVi
         AddNativesInfoPanel();
     }
 
-    public override void GoBack() => Leave();
+    public override void GoBack()
+    {
+        if (goBack is null) Leave();
+        else goBack();
+    }
 
     public override void OnNotification(string name)
     {
@@ -105,7 +110,7 @@ public sealed partial class VillageViewController(LMVillage village) : NativesVi
 
     private void BeginNewMission()
     {
-        if (!Refuses()) Stage.Open(() => new NewNativeMissionViewController(village));
+        if (!Refuses()) Stage.Open(() => new NewNativeMissionViewController(village, goBack));
     }
 
     /// <summary>Along the row's lower edge.</summary>

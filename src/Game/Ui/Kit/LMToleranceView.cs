@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 using SkiaSharp;
 
 namespace Oravine.Game;
@@ -16,15 +17,20 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
 
     private const float IconSize = 22, IconRoom = 36, ScoreRoom = 40, LineTop = 14, LineHeight = 8, LineWidth = 2;
     private const float MarkerSize = 12, LimitTop = 19, LimitHeight = 13, ArrowRoom = 40, ArrowSize = 20, ArrowHeight = 26;
+    private const float CircleScale = 0.8f, CircleTop = 19.5f;
 
     private Image sign = null!, marker = null!;
     private Label arrows = null!, low = null!, high = null!;
     private Label? score, caption;
     private (Reading, Tint, float)? shown;
     private Node line = null!;
+    private (Node Low, Node High)? circles;
 
     /// <summary>Under the line, in place of the limits.</summary>
     public Func<string>? Caption { get; init; }
+
+    /// <summary>The limits are so much support from this tier, and stand in its circles.</summary>
+    public LZIdoveismTier? Tier { get; init; }
 
     /// <summary>At the right end, 0.00 to 1.00.</summary>
     public bool HasScore { get; init; }
@@ -43,6 +49,8 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
         UIKit.SetToRect(IconRoom + lineWidth / 2, LimitTop, lineWidth / 2, LimitHeight, high.Node);
         if (caption is not null) UIKit.SetToRect(IconRoom, LimitTop, lineWidth, LimitHeight, caption.Node);
         if (score is not null) UIKit.SetToRect(width - ScoreRoom, 0, ScoreRoom, 2 * LineTop, score.Node);
+        circles?.Low.SetLeft(IconRoom);
+        circles?.High.SetLeft(IconRoom + lineWidth - SupportTrio.Height * CircleScale);
         Refresh();
         return this;
     }
@@ -76,6 +84,7 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
         low = Words("minLabel", Align.MiddleLeft, Tint.White);
         high = Words("maxLabel", Align.MiddleRight, Tint.White);
         if (Caption is not null) caption = Words("centerLabel", Align.Centre, Tint.White);
+        if (Tier is { } tier) circles = (Circle(tier, () => reading().Low), Circle(tier, () => reading().High));
         if (HasScore)
         {
             score = Words("resultLabel", Align.MiddleRight, Tint.White);
@@ -95,6 +104,13 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
         var left = isRight ? x + MarkerSize / 2 : x - MarkerSize / 2 - ArrowRoom;
         UIKit.SetToRect(left, 0, ArrowRoom, ArrowHeight, arrows.Node);
         arrows.Node.SetTop((ArrowHeight - MarkerSize) / 2); // level with the marker, and so partly above the gauge
+    }
+
+    private Node Circle(LZIdoveismTier tier, Func<double> limit)
+    {
+        var circle = SupportTrio.AddSupportLabel(0, CircleTop, Node, tier, limit);
+        circle.Frame.Scale = new Vector2(CircleScale);
+        return circle;
     }
 
     private Label Words(string name, Align align, Tint colour)

@@ -44,6 +44,12 @@ public abstract class LMBaseTableViewController : LMBaseListController
         return default;
     }
 
+    /// <summary>Scrolls to what a row stands for, if it is there, so that one more row is seen above it.</summary>
+    public void Show(object key)
+    {
+        if (RowOf(key) is { IsEmpty: false } row) TableView.ScrollY += TableView.Frame.Position.Y - row.Y - row.Height - TableView.Gap;
+    }
+
     public void FadeTableIn(float duration, float delay = 0) => Fade(duration, delay, fadeIn: true);
 
     /// <summary>The list goes at its end, and this controller with it.</summary>

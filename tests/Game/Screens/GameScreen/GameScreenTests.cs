@@ -207,6 +207,21 @@ public sealed class GameScreenTests : IDisposable
         Assert.True(Hand.Shows("Found a New Outpost"));
     }
 
+    [Fact]
+    public void What_the_guide_said_of_a_panel_goes_with_it()
+    {
+        Return(TutorialStep.GovernorWelcome);
+        Hand.Tap("GOVERNORS");
+        Hand.Wait(UntilOpen);
+        Listen();
+        Assert.True(Hand.Shows("free daily card pack"));
+
+        Hand.Strike(Key.Escape); // no longer pointed at anything
+        Hand.Strike(Key.Escape);
+        Hand.Wait(UntilOpen);
+        Assert.Equal((true, false), (Hand.Shows("RESEARCH"), Hand.Shows("free daily card pack")));
+    }
+
     [Theory]
     [InlineData("English")]
     [InlineData("ChineseSimplified")]

@@ -88,6 +88,29 @@ public sealed class StatsPageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Alpha I", "Depletion in", "+ Build New Mine", nameof(ExamineCityViewController))]
+    [InlineData("- Heating Cluster I", "Disable", "+ Build New Facility", nameof(ExamineCityViewController))]
+    [InlineData("Trade Treaty", "TALL REEDS", "+ Begin New Mission", nameof(VillageViewController))]
+    public void Each_line_leads_to_what_it_tells_of_and_from_however_far_back_to_the_same_page(string line, string seen, string further, string place)
+    {
+        ThreeVillages.Settle(screen.Game);
+        var village = screen.Game.Natives.Villages[0];
+        village.HasBeenContacted = village.HasBeenScouted = village.HasTradeTreaty = true;
+        screen.Game.Cities[0].AddFacilityOfLevel(screen.Game, LMFacilityType.HeatIncrease1HeatingCluster, 3);
+        screen.Outpost.Modules.Add(new LMMine { ModuleID = "mine", OutpostID = screen.Outpost.SiteID, ResourceQuantity = 1e6, ResourceScarcity = 0.5 });
+        Open(StatsPage.Money);
+
+        screen.Tap(line);
+        Assert.Equal((place, true), (screen.Screen, screen.Shows(seen)));
+        screen.Tap(further);
+        Assert.NotEqual(place, screen.Screen);
+        screen.Hand.Strike(Key.Escape);
+        Assert.Equal(place, screen.Screen);
+        screen.Hand.Strike(Key.Escape);
+        Assert.Equal((nameof(StatsPageViewController), StatsPage.Money), (screen.Screen, OpenPage));
+    }
+
+    [Theory]
     [InlineData("English")]
     [InlineData("ChineseSimplified")]
     public void Nothing_is_cut_or_covered_at_any_width(string language)
