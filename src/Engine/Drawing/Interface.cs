@@ -136,7 +136,9 @@ public sealed class Interface(Stage stage)
     }
 }
 
-/// <summary>Cuts what lies below its node at a rectangle.</summary>
+/// <summary>
+/// Cuts what lies below its node at a rectangle. Without one that covers more, nothing is seen left and right of the field.
+/// </summary>
 public interface IClip
 {
     /// <summary>In canvas units.</summary>

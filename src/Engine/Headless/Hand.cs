@@ -114,7 +114,7 @@ public sealed class Hand(Stage stage, Action<double> frame)
     private bool IsInView(Node node)
     {
         var centre = Centre(node);
-        if (!new Rect(0, 0, stage.Screen.Units.X, stage.Screen.Units.Y).Contains(centre)) return false;
+        if (!stage.Screen.WindowInUnits.Contains(centre)) return false;
         for (var at = node.Parent; at is not null; at = at.Parent)
             if (at.Get<IClip>() is { } clip && !clip.ClipArea.Contains(centre)) return false;
         return true;

@@ -115,7 +115,10 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         var pixels = new Rect(
             screen.Field.X + canvas.X * unit, screen.Field.Y + canvas.Y * unit, canvas.Width * unit, canvas.Height * unit);
         var isInside = clips.TryPeek(out var above);
-        clips.Push((pixels.Intersect(isInside ? above.Area : screen.Field),
+        var most = isInside ? above.Area
+            : Covers(pixels, screen.Field.Inset(0.5f)) ? new Rect(0, 0, screen.Window.X, screen.Window.Y)
+            : screen.Field;
+        clips.Push((pixels.Intersect(most),
             fadesBelow > 0 ? new Fade(fadesBelow * unit, screen.Window.Y - pixels.Y) : above.Fade));
     }
 

@@ -25,7 +25,11 @@ public abstract class ViewController : Component
         SafeArea = Canvas.AddChild("SafeArea");
         SafeArea.Add<Canvas>();
         SafeArea.Frame.FillParent();
+        if (HasFixedPlaces) UIKit.FillAtUsualSize(SafeArea);
     }
+
+    /// <summary>All on it has its place in a field of the usual size.</summary>
+    protected virtual bool HasFixedPlaces => false;
 
     /// <summary>What the model has to say would disturb now. It is shown as soon as this ends, or on the next screen.</summary>
     public virtual bool LetsPopupsWait => false;

@@ -91,6 +91,16 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Within_a_clip_as_large_as_the_window_things_are_seen_beside_the_field()
+    {
+        using var seen = Draw(
+            painter => painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(-50, 10, 100, 10), Tint.White),
+            clip: new Rect(-100, 0, 920, 405), width: 920);
+
+        Assert.Equal([0u, 0xFFFFFFu], [At(seen, 49, 15), At(seen, 50, 15)]);
+    }
+
+    [Fact]
     public void A_clip_cuts_to_the_pixel()
     {
         using var seen = Draw(

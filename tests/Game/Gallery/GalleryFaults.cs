@@ -13,21 +13,25 @@ public static class GalleryFaults
 
     public static IEnumerable<string> In(Stage stage) => CutTexts(stage).Concat(SharedSpots(stage));
 
-    private static IEnumerable<string> CutTexts(Stage stage)
+    public static IEnumerable<string> CutTexts(Stage stage)
     {
-        var field = new Rect(0, 0, stage.Screen.Units.X, stage.Screen.Units.Y).Inset(-Slack);
+        var window = stage.Screen.WindowInUnits.Inset(-Slack);
         foreach (var (graphic, opacity) in stage.Interface.Shown())
         {
             if (graphic is not Label { Text: not "" } label || opacity < 0.05f || label.Node.GetAbove<ScrollArea>() is not null) continue;
             var letters = label.Layout.Box;
-            var area = label.Frame.OnCanvas;
             if (letters.Width > label.Frame.Width + Slack || letters.Height > label.Frame.Height + Slack)
                 yield return $"\"{label.Text}\" needs {letters.Width:0} x {letters.Height:0} and has {label.Frame.Width:0} x {label.Frame.Height:0}";
-            else if (!field.Contains(new Vector2(area.X + letters.X, area.Top - letters.Y))
-                || !field.Contains(new Vector2(area.X + letters.Right, area.Top - letters.Top)))
+            else if (IsOutside(letters.X, letters.Y) || IsOutside(letters.Right, letters.Top))
                 yield return $"\"{label.Text}\" leaves the screen";
             else if (label.FittedSize < SmallestIdeographs && label.Text.Any(letter => letter >= '\u3000'))
                 yield return $"\"{label.Text}\" is set in {label.FittedSize}";
+
+            bool IsOutside(float x, float y)
+            {
+                var room = label.Frame.Bounds;
+                return !window.Contains(Vector2.Transform(new Vector2(room.X + x, room.Top - y), label.Frame.ToCanvas));
+            }
         }
     }
 
@@ -55,7 +59,7 @@ public static class GalleryFaults
     private static bool Answer(Stage stage, Vector2 spot, Node one, Node other)
     {
         var answering = stage.Interface.Under(spot)
-            .TakeWhile(graphic => graphic.Frame.Width < stage.Screen.Units.X || graphic.Frame.Height < stage.Screen.Units.Y)
+            .TakeWhile(graphic => graphic.Frame.Width < stage.Screen.Units.X - Slack || graphic.Frame.Height < stage.Screen.Units.Y - Slack)
             .Select(graphic => graphic.Node.GetAbove<Button>()?.Node).ToHashSet();
         return answering.Contains(one) && answering.Contains(other);
     }

@@ -9,8 +9,8 @@ public sealed class Companion : Component
 {
     private const float LargestGiant = 0.75f, PartnerScale = 0.3f;
 
-    // Above the menu, left of the planet.
-    private static readonly Vector3 Place = new(-0.7f, 0.22f, 20);
+    /// <summary>Above the menu, left of the planet.</summary>
+    public static readonly Vector3 Place = new(-0.7f, 0.22f, 20);
 
     private Node rings = null!;
 

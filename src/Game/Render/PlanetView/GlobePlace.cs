@@ -10,8 +10,10 @@ namespace Oravine.Game;
 /// <param name="LeftDusk">And the left half alone.</param>
 /// <param name="LowerDusk">And the lower half.</param>
 /// <param name="Spin">How fast the ground goes round, in degrees a second.</param>
+/// <param name="InWindow">1: the window's middle counts in place of the field's, which hangs at the top of tall windows.</param>
 public readonly record struct GlobePlace(
-    Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0, float LowerDusk = 0, float Spin = 1)
+    Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0, float LowerDusk = 0, float Spin = 1,
+    float InWindow = 0)
 {
     /// <summary>Fills the right half, its bright edge runs down the middle.</summary>
     public static readonly GlobePlace RightHalf = new(new(1.5f, 0), 3, 8, SunHeight: 28);
@@ -20,7 +22,7 @@ public readonly record struct GlobePlace(
     public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f, Spin: 0);
 
     /// <summary>In the middle, by itself: what one has made, seen from a step back.</summary>
-    public static readonly GlobePlace PlanetView = new(default, 1.5f, 8, SunHeight: 28, Spin: 10);
+    public static readonly GlobePlace PlanetView = new(default, 1.5f, 8, SunHeight: 28, Spin: 10, InWindow: 1);
 
     /// <summary>
     /// The ground seen from a low orbit, behind screens without a globe. A high sun smooths it, and so near it would run away under the
@@ -46,5 +48,6 @@ public readonly record struct GlobePlace(
         float.Lerp(Dusk, other.Dusk, part),
         float.Lerp(LeftDusk, other.LeftDusk, part),
         float.Lerp(LowerDusk, other.LowerDusk, part),
-        other.Spin);
+        other.Spin,
+        float.Lerp(InWindow, other.InWindow, part));
 }

@@ -30,7 +30,7 @@ public sealed partial class PlanetView : Component
     private Dusk dusk = null!;
     private GlobePlace from = GlobePlace.Horizon, place = GlobePlace.Horizon;
     private float moved = 1, secondsToMove = SecondsToMove;
-    private float? longitudeWanted, sunLeftBehind;
+    private float? longitudeWanted;
     private PlayersTurn player = null!;
 
     public WorldSphere Globe { get; private set; } = null!;
@@ -65,7 +65,7 @@ public sealed partial class PlanetView : Component
         LetGo();
 
         // Whenever the player steps back to the menu the half that is seen there lies in daylight.
-        sunLeftBehind = place == GlobePlace.PlanetView && wanted == GlobePlace.RightHalf ? SunAngle : null;
+        if (place == GlobePlace.PlanetView && wanted == GlobePlace.RightHalf) Return(FirstSun);
         (from, place, moved, secondsToMove) = (Place, wanted, 0, seconds);
         if (seconds <= 0) moved = 1;
         if (longitudeWanted is null) Globe.RotationSpeed = wanted.Spin;
@@ -144,8 +144,7 @@ public sealed partial class PlanetView : Component
         var seconds = Stage.Time.Delta;
         if (moved < 1) moved = Math.Min(1, moved + seconds / secondsToMove);
         SunAngle = MathF.IEEERemainder(SunAngle + SunSpeed * seconds, 360);
-        if (sunLeftBehind is { } left) SunAngle = left + MathF.IEEERemainder(FirstSun - left, 360) * Change.Eased(moved);
-        if (moved == 1) sunLeftBehind = null;
+        GlideBack(seconds);
         Turn(seconds);
         player.Step(seconds);
         Arrange();
@@ -188,7 +187,8 @@ public sealed partial class PlanetView : Component
     private void Arrange()
     {
         var now = player.On(Place);
-        Globe.Node.Pose.Position = new Vector3(now.Position, 0);
+        var belowField = Stage.Screen.WindowInUnits.Y / Stage.Screen.Units.Y * FieldHeight;
+        Globe.Node.Pose.Position = new Vector3(now.Position.X, now.Position.Y + now.InWindow * belowField / 2, 0);
         Globe.Resize(now.Scale);
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);

@@ -20,6 +20,8 @@ public sealed class SarShipScene : ViewController, IHearsBack
 
     public WorldFleet Fleet { get; } = new(Game);
 
+    protected override bool HasFixedPlaces => true;
+
     /// <summary>Stays when the player goes from the warships to the missions.</summary>
     public WarshipKind Shown { get; set; }
 

@@ -1,7 +1,7 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
@@ -11,10 +11,10 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
 {
     private const float RotationSpeed = 8, Morning = 65, SunFollows = 4;
     private const float SecondsInSight = 2, SecondsToFade = 1;
-    private const float ButtonSize = 44, ShareIcon = 22, NamesHeight = 65, SiteHeight = 30, PlanetHeight = 24;
-    private const float SignWidth = 200, SignHeight = 16, SignMargin = 8;
+    private const float ButtonSize = 44, ShareIcon = 22, NamesHeight = 65, ShadeHeight = 90, SiteHeight = 30, PlanetHeight = 24;
 
     private readonly LMGame game = Game;
+    private readonly float sunBefore = App.Sky.SunAngle;
     private Node controls = null!, buttons = null!;
     private Group fading = null!;
     private float sinceTap, sun;
@@ -36,18 +36,25 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
     {
         App.Sky.RotateToCityAnimated(site, animated: true);
         sun = Eastwards * Morning;
-        UIKit.AddIconButton(0, 0, SafeArea.Width(), SafeArea.Height(), SafeArea).Clicked += ShowControls;
+        var planet = UIKit.AddIconButton(0, 0, 0, 0, SafeArea);
+        planet.Node.Add(new WholeWindow());
+        planet.Clicked += ShowControls;
         controls = SafeArea.AddChild("Controls");
         controls.Frame.FillParent();
         fading = controls.GetOrAdd<Group>();
+        AddShade();
         buttons = controls.AddChild("Buttons");
         buttons.Frame.FillParent();
         AddCloseButton();
-        AddShareButton();
-        AddName(site.Name, SafeArea.Height() - NamesHeight, SiteHeight, 24, spacing: 5);
-        AddName(game.LocalizedPlanetName(), SafeArea.Height() - NamesHeight + SiteHeight, PlanetHeight, 15, spacing: 2);
+        UIKit.AddIconButton(0, 0, ButtonSize, "Button_Share", ShareIcon, WindowCorner.Of(buttons, 0, 1)).Clicked += SharePlanet;
+        var (foot, top) = (WindowCorner.Of(controls, 0.5f, 0), SafeArea.Height() - NamesHeight);
+        AddName(site.Name, top, SiteHeight, 24, spacing: 5, foot);
+        AddName(game.LocalizedPlanetName(), top + SiteHeight, PlanetHeight, 15, spacing: 2, foot);
         ShowControls();
     }
+
+    /// <summary>The other screens show the planet at their own time of day.</summary>
+    protected override void OnDestroyed() => App.Sky.Return(sunBefore);
 
     protected override void OnStep()
     {
@@ -71,47 +78,42 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
         fading.TakesTouches = fading.IsInteractive = sinceTap < SecondsInSight;
     }
 
+    /// <summary>The names may lie on the bright edge of the planet.</summary>
+    private void AddShade()
+    {
+        var window = controls.AddChild("Shade");
+        window.Add(new WholeWindow());
+        var shade = window.AddChild("Image").Add<Image>();
+        (shade.Colour, shade.ColourBelow, shade.TakesTouches) = (Tint.Clear, Tint.Black.WithAlpha(0.8f), false);
+        (shade.Frame.AnchorMin, shade.Frame.AnchorMax, shade.Frame.Pivot) = (Vector2.Zero, Vector2.UnitX, Vector2.Zero);
+        (shade.Frame.Position, shade.Frame.Extra) = (Vector2.Zero, new(0, ShadeHeight));
+    }
+
     private void AddCloseButton()
     {
-        var button = UIKit.AddButton(SafeArea.Width() - ButtonSize, 0, ButtonSize, ButtonSize, buttons);
+        var button = UIKit.AddButton(SafeArea.Width() - ButtonSize, 0, ButtonSize, ButtonSize, WindowCorner.Of(buttons, 1, 1));
         button.Text = "X";
         Lettering.Sign.SetOn(button.Label!);
         button.Clicked += goBack;
     }
 
-    private void AddShareButton()
+    private void AddName(string name, float top, float height, float size, float spacing, Node foot)
     {
-        var button = UIKit.AddIconButton(0, 0, ButtonSize, ButtonSize, buttons);
-        var icon = UIKit.AddImage((ButtonSize - ShareIcon) / 2, (ButtonSize - ShareIcon) / 2, ShareIcon, ShareIcon, button.Node);
-        (icon.PictureName, icon.TakesTouches, button.Target) = ("Button_Share", false, icon);
-        button.Clicked += SharePlanet;
-    }
-
-    private void AddName(string name, float top, float height, float size, float spacing)
-    {
-        var label = AddLabel(0, top, SafeArea.Width(), height, size, controls);
+        var label = UIKit.AddLabel(0, top, SafeArea.Width(), height, foot);
+        Lettering.Sign.SetOn(label);
+        UIKit.SetLabelSize(label, size);
         (label.Text, label.Spacing, label.Align) = (LMLocalization.Language.Upper(name), spacing, Align.Centre);
+        (label.IsPlain, label.TakesTouches, label.Colour) = (true, false, Tint.White);
+        label.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), Blur: 4);
     }
 
     /// <summary>The photo shows the names, and a sign in place of the buttons.</summary>
     private void SharePlanet()
     {
         buttons.IsOn = false;
-        var sign = AddLabel(
-            SafeArea.Width() - SignWidth - SignMargin, SafeArea.Height() - SignHeight - SignMargin, SignWidth, SignHeight, 10, SafeArea);
-        (sign.Text, sign.Align) = (StringForKey("Made with Oravine"), Align.MiddleRight);
+        var sign = PhotoSign.Add(SafeArea);
         Stage.TakePhoto();
-        sign.Node.DestroyNow();
+        sign.DestroyNow();
         buttons.IsOn = true;
-    }
-
-    private static Label AddLabel(float x, float y, float width, float height, float size, Node parent)
-    {
-        var label = UIKit.AddLabel(x, y, width, height, parent);
-        Lettering.Sign.SetOn(label);
-        UIKit.SetLabelSize(label, size);
-        (label.IsPlain, label.TakesTouches, label.Colour) = (true, false, Tint.White);
-        label.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), Blur: 4);
-        return label;
     }
 }

@@ -26,9 +26,10 @@ public sealed partial class GameViewController
         : Lessons.IsDueAgain(Planet, TutorialStep.ResearchBegun) ? "rightButton"
         : null;
 
+    /// <summary>Once the hexagons are seen: from the planet alone the player comes back first.</summary>
     private void PointTheWay()
     {
-        if (HexagonOfLesson is null) return;
+        if (HexagonOfLesson is null || State is not (GameState.Rest or GameState.Panel)) return;
         var open = App.LastPanel;
         After(TransitionSpeed, () =>
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Engine;
 
 namespace Oravine.Game;
@@ -17,6 +18,7 @@ public sealed class StatisticsButton : ScreenPart
     protected override void OnCreated()
     {
         UIKit.SetToRect(0, 0, Size, Size, Node);
+        Node.Add(new WindowCorner(Vector2.UnitY));
         var button = UIKit.AddIconButton(0, 0, Size, Size, Node);
         const float margin = (Size - IconSize) / 2;
         var icon = UIKit.AddImage(margin, margin, IconSize, IconSize, button.Node);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Engine;
 
 namespace Oravine.Game;
@@ -16,6 +17,7 @@ public sealed class WorldButton : ScreenPart
     protected override void OnCreated()
     {
         UIKit.SetToRect(Node.Parent!.Width() - Size, 0, Size, Size, Node);
+        Node.Add(new WindowCorner(Vector2.One));
         var button = UIKit.AddIconButton(0, 0, Size, "Button_World", IconSize, Node);
         button.Target!.Colour = Tint.White;
         button.Clicked += () => Screen.OpenPanel("Planet View");

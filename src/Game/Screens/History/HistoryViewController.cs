@@ -9,6 +9,7 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
 {
     private const float Margin = 10, TitleHeight = 30, TabsTop = 48, TabsHeight = 30, ListTop = 90, CloseSide = 44;
 
+    private Node pages = null!;
     private Node? page;
     private HistoryEntry? open;
 
@@ -22,6 +23,8 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
 
     protected override void OnStarted()
     {
+        pages = SafeArea.AddChild("Pages");
+        pages.Add(new WholeWindow(isWide: false));
         var width = SafeArea.Width();
         var title = UIKit.AddLabel(CloseSide, Margin, width - 2 * CloseSide, TitleHeight, SafeArea);
         (Lettering.Sign with { Spacing = 42 }).SetOn(title);
@@ -43,7 +46,7 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
     {
         Choose(null);
         page?.DestroyNow();
-        page = SafeArea.AddChild("Page");
+        page = pages.AddChild("Page");
         page.Frame.FillParent();
         page.SendToBack();
 
@@ -81,6 +84,6 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
     private void Choose(LMDictionary? entry)
     {
         open?.Leave();
-        open = entry is null ? null : HistoryEntry.Open(entry, SafeArea, ListTop);
+        open = entry is null ? null : HistoryEntry.Open(entry, pages, ListTop);
     }
 }

@@ -29,9 +29,12 @@ public sealed class PhotoPanel : PlanetPanel
     public void Compose(Action take)
     {
         controls.IsOn = false;
-        var texts = Node.AddChild("PhotoTexts").Add(new PhotoTexts(Game, hasOverlay));
+        var sign = PhotoSign.Add(Node);
+        var texts = Node.AddChild("PhotoTexts");
+        if (hasOverlay) texts.Add(new PhotoTexts(Game));
         take();
-        texts.Node.DestroyNow();
+        sign.DestroyNow();
+        texts.DestroyNow();
         controls.IsOn = true;
     }
 
@@ -41,11 +44,12 @@ public sealed class PhotoPanel : PlanetPanel
         controls = Node.AddChild("Controls");
         controls.Frame.FillParent();
         AddSliders();
-        AddSwitch("Star Background", 0, yesno => App.Sky.ShowsStars = yesno);
-        AddSwitch("Info Overlay", 1, yesno => hasOverlay = yesno);
 
-        UIKit.AddIconButton(Node.Width() - Corner, 0, Corner, "Button_World", CornerIcon, controls).Clicked += Screen.StepBack;
-        AddShutter();
+        var corner = WindowCorner.Of(controls, 1, 1);
+        AddSwitch("Star Background", 0, yesno => App.Sky.ShowsStars = yesno, corner);
+        AddSwitch("Info Overlay", 1, yesno => hasOverlay = yesno, corner);
+        UIKit.AddIconButton(Node.Width() - Corner, 0, Corner, "Button_World", CornerIcon, corner).Clicked += Screen.StepBack;
+        AddShutter(WindowCorner.Of(controls, 1, 0));
     }
 
     protected override void OnClosing() => pose.Node.DestroyNow();
@@ -75,20 +79,20 @@ public sealed class PhotoPanel : PlanetPanel
         }
     }
 
-    private void AddSwitch(string caption, int row, Action<bool> changed)
+    private void AddSwitch(string caption, int row, Action<bool> changed, Node corner)
     {
         var top = BarHeight + Margin + row * (SwitchHeight + Margin);
-        var button = UIKit.AddToggleButton(Node.Width() - SwitchWidth - Margin, top, SwitchWidth, SwitchHeight, controls);
+        var button = UIKit.AddToggleButton(Node.Width() - SwitchWidth - Margin, top, SwitchWidth, SwitchHeight, corner);
         button.TextLabel.Text = StringForKey(caption);
         UIKit.SetLabelSize(button.TextLabel, 11);
         button.SetIsToggled(true);
         button.Clicked += () => changed(button.IsToggled);
     }
 
-    private void AddShutter()
+    private void AddShutter(Node corner)
     {
         var shutter = UIKit.AddLMButton(
-            Node.Width() - ShutterSize - Margin, Node.Height() - ShutterSize - Margin, ShutterSize, ShutterSize, controls);
+            Node.Width() - ShutterSize - Margin, Node.Height() - ShutterSize - Margin, ShutterSize, ShutterSize, corner);
         shutter.Node.Name = "Shutter";
         const float margin = (ShutterSize - ShutterIcon) / 2;
         var icon = UIKit.AddImage(margin, margin, ShutterIcon, ShutterIcon, shutter.Node);

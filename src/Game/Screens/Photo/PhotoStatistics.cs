@@ -17,7 +17,7 @@ public static class PhotoStatistics
             StringForKey("%d (Mission Year %d)", $"{game.CurrentYear()}", $"{game.MissionYear()}"),
             game.LocalizedFactionName(),
             StringForKey("Population %@", NumberText.Of(game.Population())),
-            $"{VictoryCaption.Of(game).Title} {StringForKey("%@%%", NumberText.Of(game.Independence * 100))}",
+            ProgressOf(game),
             StringForKey(game.HabitabilityDesc()),
         ]),
         new("STATISTICS",
@@ -53,6 +53,13 @@ public static class PhotoStatistics
         new("OUTPOSTS", [.. game.Outposts.Select(outpost => outpost.Name)]),
         new("Villages", [.. game.Natives.Villages.Select(village => village.Name)]),
     ];
+
+    /// <summary>The wide colon of Chinese brings its own room.</summary>
+    private static string ProgressOf(LMGame game)
+    {
+        var (title, share) = (VictoryCaption.Of(game).Title, StringForKey("%@%%", NumberText.Of(game.Independence * 100)));
+        return title.EndsWith('：') ? title + share : $"{title} {share}";
+    }
 
     private static string PoleOf(PolicyRule policy, LMGame game) =>
         StringForKey((policy.Value(game) > 0 ? policy.First : policy.Second).Name);

@@ -6,9 +6,9 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>What a photo of the planet says in the sky on both sides of it.</summary>
-public sealed class PhotoTexts(LMGame game, bool hasOverlay) : Component
+public sealed class PhotoTexts(LMGame game) : Component
 {
-    private const float Margin = 10, SignHeight = 16, LineHeight = 12, HeadingHeight = 16, SectionGap = 6, TitleHeight = 26, Narrowest = 120;
+    private const float Margin = 10, Foot = 26, LineHeight = 12, Leading = 2, HeadingHeight = 16, SectionGap = 6, TitleHeight = 26;
 
     private static readonly Lettering
         Title = new("Montserrat-Regular", 20), Heading = new("Montserrat-Regular", 12), Line = new("Montserrat-Light", 9, Ideographs: 10);
@@ -17,10 +17,7 @@ public sealed class PhotoTexts(LMGame game, bool hasOverlay) : Component
 
     protected override void OnCreated()
     {
-        Frame.FillParent();
-        Add(StringForKey("Made with Oravine"), Line, Frame.Height - SignHeight - Margin / 2, SignHeight, Align.MiddleRight);
-        if (!hasOverlay) return;
-
+        Node.Add(new WholeWindow());
         top = Margin;
         Add(LMLocalization.Language.Upper(game.LocalizedPlanetName()), Title, top, TitleHeight, Align.MiddleLeft);
         top += TitleHeight;
@@ -33,7 +30,7 @@ public sealed class PhotoTexts(LMGame game, bool hasOverlay) : Component
     /// <summary>What is longer than the picture ends with "…".</summary>
     private void AddSection(PhotoSection section, Align align)
     {
-        var end = Frame.Height - SignHeight - Margin;
+        var end = Frame.Height - Foot;
         if (section.Lines.Count == 0 || top + HeadingHeight + LineHeight > end) return;
         if (section.Title != "")
         {
@@ -55,10 +52,19 @@ public sealed class PhotoTexts(LMGame game, bool hasOverlay) : Component
     /// <summary>Players name their cities as they like: no text is read for tags.</summary>
     private void Add(string text, Lettering lettering, float y, float height, Align align)
     {
-        var planet = Frame.Height * GlobePlace.PlanetView.Scale / PlanetView.FieldHeight;
-        var width = Math.Max(Narrowest, (Frame.Width - planet) / 2 - Margin);
+        var width = SkyBeside(y + height / 2) - Margin;
         var left = align == Align.MiddleLeft ? Margin : Frame.Width - Margin - width;
-        var label = WorksheetLines.Words(text, lettering, new(left, y, width, height), align, Tint.White, Node);
+
+        // Lines stand close, and ideographs want more room than they fill.
+        var label = WorksheetLines.Words(text, lettering, new(left, y - Leading, width, height + 2 * Leading), align, Tint.White, Node);
         (label.IsPlain, label.Shadow) = (true, new Shadow(Tint.Black.WithAlpha(0.8f), Blur: 3));
+    }
+
+    /// <summary>How far it is at this height from the picture's side to the planet in its middle.</summary>
+    private float SkyBeside(float y)
+    {
+        var radius = Stage.Screen.Units.Y * GlobePlace.PlanetView.Scale / PlanetView.FieldHeight / 2;
+        var fromMiddle = Math.Min(radius, MathF.Abs(Frame.Height / 2 - y));
+        return Frame.Width / 2 - MathF.Sqrt(radius * radius - fromMiddle * fromMiddle);
     }
 }

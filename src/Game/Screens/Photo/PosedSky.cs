@@ -1,15 +1,13 @@
-using System.Numerics;
 using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>Planet, sun and giant stand where the player puts them, until it goes: then sky and day are as they were.</summary>
+/// <summary>Planet, sun and giant stand where the player puts them, until it goes: then the sky glides back to what it was.</summary>
 public sealed class PosedSky : Component
 {
     private const float Circle = 360, HalfSky = 1.4f;
 
     private float sunBefore, longitude, sun;
-    private Vector3 companionBefore;
     private bool hadStars;
 
     private static PlanetView Sky => AppDelegate.Instance.Sky;
@@ -24,22 +22,21 @@ public sealed class PosedSky : Component
     public float CompanionPart
     {
         get => (Sky.Companion.Node.Pose.Position.X / HalfSky + 1) / 2;
-        set => Sky.Companion.Node.Pose.Position = companionBefore with { X = (2 * value - 1) * HalfSky };
+        set => Sky.Companion.Node.Pose.Position = Companion.Place with { X = (2 * value - 1) * HalfSky };
     }
 
     protected override void OnCreated()
     {
         Sky.Spin(0);
         (longitude, sun, sunBefore) = (Sky.Globe.Longitude, Sky.SunAngle, Sky.SunAngle);
-        (companionBefore, hadStars) = (Sky.Companion.Node.Pose.Position, Sky.ShowsStars);
+        hadStars = Sky.ShowsStars;
     }
 
     protected override void OnStep() => Sky.SunAngle = sun;
 
     protected override void OnDestroyed()
     {
-        Sky.SunAngle = sunBefore;
-        Sky.Companion.Node.Pose.Position = companionBefore;
+        Sky.Return(sunBefore);
         Sky.ShowsStars = hadStars;
     }
 }

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>The places that stand on a planet already, with their names.</summary>
 internal static class SiteMarkers
 {
-    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, PatchMargin = 8, PatchBlur = 3;
+    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, NameSlack = 2, PatchMargin = 8, PatchBlur = 3;
 
     private static readonly Shadow Drop = new(Tint.Black.WithAlpha(0.7f), new(0.5f, -0.5f), 1);
 
@@ -40,11 +40,13 @@ internal static class SiteMarkers
         var top = Math.Clamp(y * map.Height() - side / 2, 0, map.Height() - side - NameHeight);
         var icon = UIKit.AddImage(left, top, side, side, map);
         (icon.PictureName, icon.Colour, icon.Shadow, icon.TakesTouches) = (picture, colour, Drop, false);
-        AddName(x * map.Width(), top + side, name, map);
+        AddName(x * map.Width(), top, side, name, map);
     }
 
-    /// <summary>In one line on a soft dark patch, so that it can be read on any ground.</summary>
-    private static void AddName(float centre, float top, string name, Node map)
+    /// <summary>
+    /// In one line on a soft dark patch, so that it can be read on any ground. Where a neighbour's name stands already, it stands above.
+    /// </summary>
+    private static void AddName(float centre, float iconTop, float iconSide, string name, Node map)
     {
         var patch = UIKit.AddImage(0, 0, 0, 0, map);
         (patch.Drawing, patch.KeepsAspect, patch.TakesTouches) = (DarkPatch, false, false);
@@ -57,7 +59,15 @@ internal static class SiteMarkers
 
         var width = Math.Min(label.PreferredWidth + 1, map.Width());
         var left = Math.Clamp(centre - width / 2, 0, map.Width() - width);
+        var (below, above) = (iconTop + iconSide, iconTop - NameHeight);
+        var top = IsFree(below) || above < 0 || !IsFree(above) ? below : above;
         UIKit.SetToRect(left, top, width, NameHeight, label.Node);
         UIKit.SetToRect(left - PatchMargin, top - PatchMargin / 2, width + 2 * PatchMargin, NameHeight + PatchMargin, patch.Node);
+
+        bool IsFree(float y)
+        {
+            var room = new Rect(left, -y, width, NameHeight).Inset(NameSlack);
+            return !map.Children.Any(other => other != label.Node && other.Get<Label>() is not null && other.Frame().Overlaps(room));
+        }
     }
 }

@@ -11,8 +11,7 @@ internal sealed class PlanetHandle(PlanetView sky) : Component, IHearsDrag, IHea
     public static PlanetHandle Add(PlanetView sky, Node parent)
     {
         var place = parent.AddChild(nameof(PlanetHandle));
-        var window = parent.Stage.Screen.WindowInUnits;
-        UIKit.SetToRect(window.X, 0, window.Width, window.Height, place);
+        place.Add(new WholeWindow());
         place.Add<Image>().Colour = Tint.Clear;
         return place.Add(new PlanetHandle(sky));
     }

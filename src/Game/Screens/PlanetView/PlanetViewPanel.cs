@@ -16,24 +16,24 @@ public sealed class PlanetViewPanel : PlanetPanel
     {
         Game.SaveGame();
         handle = PlanetHandle.Add(App.Sky, Node);
+        var (right, foot) = (Node.Width() - Side, Node.Height() - FromFoot);
 
-        AddRow(0, Side, 0,
+        AddRow(WindowCorner.Of(Node, 0, 1), 0, 0, Side,
         [
             new("Icon_Gear", Stage.ShowControlPanel),
             new("Icon_Store", () => Stage.ShowStore(StorePage.Featured)) { IsOffered = Stage.HasStore() },
             new("visualization_ui", Stage.PlayFilm),
         ]);
 
-        var close = UIKit.AddButton(Node.Width() - Side, 0, Side, Side, Node);
+        var close = UIKit.AddButton(right, 0, Side, Side, WindowCorner.Of(Node, 1, 1));
         close.Node.Name = "LeavePlanetView";
         Lettering.Sign.SetOn(close.Label!);
         close.Text = "X";
         close.Clicked += Screen.StepBack;
 
-        // In tall windows the field ends above the window's edge.
-        var foot = Node.Height() - Stage.Screen.WindowInUnits.Y - FromFoot;
-        AddRow(0, Side, foot, [new("Icon_Pause_Off", Stage.TogglePause) { Now = () => Game.Paused ? "Icon_Pause_On" : "Icon_Pause_Off" }]);
-        AddRow(Node.Width() - Side, -Side, foot,
+        AddRow(WindowCorner.Of(Node, 0, 0), 0, foot, Side,
+            [new("Icon_Pause_Off", Stage.TogglePause) { Now = () => Game.Paused ? "Icon_Pause_On" : "Icon_Pause_Off" }]);
+        AddRow(WindowCorner.Of(Node, 1, 0), right, foot, -Side,
         [
             new("Button_Touch_Off", handle.Toggle) { Now = () => handle.IsHeld ? "Button_Touch_On" : "Button_Touch_Off" },
             new("Icon_Map", Stage.ShowMap),
@@ -43,11 +43,11 @@ public sealed class PlanetViewPanel : PlanetPanel
         ]);
     }
 
-    private void AddRow(float x, float step, float y, PlanetViewButton[] buttons)
+    private static void AddRow(Node corner, float x, float y, float step, PlanetViewButton[] buttons)
     {
         foreach (var button in buttons.Where(button => button.IsOffered))
         {
-            button.Add(x, y, Side, Node);
+            button.Add(x, y, Side, corner);
             x += step;
         }
     }

@@ -18,6 +18,7 @@ public sealed class AchievementsPanel : PlanetPanel
 
     protected override void Build()
     {
+        UIKit.FillAtUsualSize(Node);
         AddHeader();
         var account = Game.Surroundings.Account;
         var table = RowsTable.Add(new Rect(Margin, HeaderHeight, Node.Width() - 2 * Margin, Node.Height() - HeaderHeight), Node, () =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
 using SkiaSharp;
@@ -7,7 +8,10 @@ namespace Oravine.Game;
 /// <summary>Something small that hangs before the resting planet's edge, until the player goes and looks.</summary>
 public sealed class DriftingFind : ScreenPart
 {
-    private const float Left = 306, Top = 128, Size = 48, IconSize = 38, DotSize = 7, FadeSeconds = 0.5f, Drift = 2.4f, SecondsPerDrift = 2.5f;
+    private const float Size = 48, IconSize = 38, DotSize = 7, FadeSeconds = 0.5f, Drift = 2.4f, SecondsPerDrift = 2.5f;
+
+    /// <summary>On the planet's edge, in parts of the field.</summary>
+    private static readonly Vector2 Middle = new(0.458f, 0.375f);
 
     /// <summary>A blue edge against the night, in the frame that signs have.</summary>
     private static readonly Drawing BeforePlanet = new("Find_BeforePlanet", (canvas, size) =>
@@ -28,6 +32,7 @@ public sealed class DriftingFind : ScreenPart
     });
 
     private Image icon = null!, dot = null!;
+    private float top;
 
     private static SpecialAdvertisement Finds => AppDelegate.Instance.Services.Finds;
 
@@ -35,7 +40,9 @@ public sealed class DriftingFind : ScreenPart
 
     protected override void OnCreated()
     {
-        UIKit.SetToRect(Left, Top, Size, Size, Node);
+        var corner = Node.Parent!.Frame.Size * Middle - new Vector2(Size / 2);
+        top = corner.Y;
+        UIKit.SetToRect(corner.X, top, Size, Size, Node);
         var button = UIKit.AddIconButton(0, 0, Size, "satellite", IconSize, Node);
         icon = (Image)button.Target!;
         button.Clicked += () =>
@@ -51,7 +58,7 @@ public sealed class DriftingFind : ScreenPart
 
     protected override void OnStep()
     {
-        if (dot.Node.IsOn) Node.SetTop(-Top + Drift * MathF.Sin((float)(Stage.Time.Now % SecondsPerDrift) / SecondsPerDrift * MathF.Tau));
+        if (dot.Node.IsOn) Node.SetTop(-top + Drift * MathF.Sin((float)(Stage.Time.Now % SecondsPerDrift) / SecondsPerDrift * MathF.Tau));
     }
 
     private void Follow(float seconds)

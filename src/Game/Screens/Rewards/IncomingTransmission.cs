@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
 
@@ -12,7 +13,7 @@ public delegate void ShipThatCalls(Node sky, Action tapped, Action gone);
 /// <param name="ship">As long as there is none, the button stands for it.</param>
 public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPart
 {
-    private const float Left = 612, Top = 43, Size = 44, IconSize = 22, HaloSize = 78, FadeSeconds = 0.5f, SecondsPerWave = 0.39f;
+    private const float Top = 43, Gap = 4, Size = 44, IconSize = 22, HaloSize = 78, FadeSeconds = 0.5f, SecondsPerWave = 0.39f;
 
     private static readonly Drawing Disc = Shapes.Disc(Glass.Chosen with { Name = "Call_Disc", Lit = Tint.Hex(0x1D4A70, 0.9f), Dark = Tint.Hex(0x0B2238, 0.9f) });
 
@@ -38,7 +39,8 @@ public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPar
 
     protected override void OnCreated()
     {
-        UIKit.SetToRect(Left, Top, Size, Size, Node);
+        UIKit.SetToRect(Node.Parent!.Width() - SideStrip.Room - Gap - Size, Top, Size, Size, Node);
+        Node.Add(new WindowCorner(Vector2.One));
         var halo = UIKit.AddImage((Size - HaloSize) / 2, (Size - HaloSize) / 2, HaloSize, HaloSize, Node);
         (halo.Drawing, halo.TakesTouches) = (Shapes.Halo, false);
         halo.Node.SetTop((HaloSize - Size) / 2);

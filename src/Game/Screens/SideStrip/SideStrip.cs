@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -19,6 +20,7 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
     {
         var field = Node.Parent!;
         UIKit.SetToRect(field.Width() - Width - Margin, Top, Width, field.Height() - Top, Node);
+        Node.Add(new WindowCorner(Vector2.One));
         Node.EachMoment(Follow);
     }
 

@@ -32,6 +32,8 @@ public sealed class SplashScreen : ViewController
     /// <summary>What the days have brought is told at home.</summary>
     public override bool LetsPopupsWait => true;
 
+    protected override bool HasFixedPlaces => true;
+
     protected override void OnStarted()
     {
         app.Sky.MoveTo(Place, 0);

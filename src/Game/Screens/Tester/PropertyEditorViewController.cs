@@ -15,6 +15,8 @@ public sealed partial class PropertyEditorViewController : ViewController, IHear
     /// <summary>Its own: the game's deck and countdown stay as they are.</summary>
     private readonly LMEris eris = new();
 
+    protected override bool HasFixedPlaces => true;
+
     public bool OnBack()
     {
         Leave();

@@ -1,14 +1,13 @@
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
 /// <summary>What a photo of the victory says, in the sky beside the planet.</summary>
 public sealed class PhotoCaption(LMGame game) : Component
 {
-    private const float Margin = 16, Part = 0.45f, SignWidth = 200, SignHeight = 16;
+    private const float Margin = 16, Part = 0.45f;
 
     private float top = 100;
 
@@ -22,9 +21,7 @@ public sealed class PhotoCaption(LMGame game) : Component
         AddLine(caption.Date, 24, 16, LMColors.LMColorBlueGlow);
         top += 14;
         foreach (var line in caption.Lines) AddLine(line, 21, 13, Tint.White);
-
-        var sign = AddLabel(Frame.Width - SignWidth - Margin, Frame.Height - SignHeight - Margin / 2, SignWidth, SignHeight, 10);
-        (sign.Text, sign.Colour, sign.Align) = (StringForKey("Made with Oravine"), Tint.White, Align.MiddleRight);
+        PhotoSign.Add(Node);
     }
 
     private Label AddLine(string text, float height, float size, Tint colour)

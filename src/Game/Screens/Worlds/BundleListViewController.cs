@@ -13,6 +13,8 @@ public sealed class BundleListViewController : MenuViewController
     private static Galaxies Galaxies => App.Services.Galaxies;
     private static WorldPurses Purses => new(App.Services.Games, App.Services.Fleet, () => App.CurrentGame);
 
+    protected override bool HasFixedPlaces => true;
+
     public override void GoBack()
     {
         if (Stage.Scenes.Knows(TitleScreen)) Stage.Scenes.Load(TitleScreen);

@@ -157,10 +157,7 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
     private IEnumerator<Wait> SharePlanet()
     {
         var signs = SafeArea.Children.Where(node => node.Get<TRButton>() is not null).ToArray();
-        var mark = UIKit.AddLabel(SafeArea.Width() - 165, SafeArea.Height() - 16, 160, 12, SafeArea);
-        Lettering.SectionLine.SetOn(mark);
-        mark.Align = Align.LowerRight;
-        mark.Text = StringForKey("Made with Oravine");
+        var mark = PhotoSign.Add(SafeArea);
         foreach (var sign in signs) sign.IsOn = false;
         title.Text = LMLocalization.Language.Upper(StringForKey(WorldBundles.All[(int)galaxy].DisplayName));
         yield return Wait.Frame;
@@ -169,6 +166,6 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         Stage.TakePhoto();
         foreach (var sign in signs) sign.IsOn = true;
         title.Text = StringForKey("SELECT WORLD");
-        mark.Node.Destroy();
+        mark.Destroy();
     }
 }

@@ -20,6 +20,15 @@ public static partial class UIKit
         view.Frame.Size = new Vector2(width, height);
     }
 
+    /// <summary>Makes it a field of the usual size that covers the screen: what stands there looks alike however large the interface is.</summary>
+    public static void FillAtUsualSize(Node view)
+    {
+        view.Frame.AnchorAt(Vector2.Zero);
+        view.Frame.Position = Vector2.Zero;
+        view.Frame.Size = new Vector2(Screen.UsualUnits, Screen.UsualUnits / Screen.Aspect);
+        view.Frame.Scale = new Vector2(view.Stage.Screen.Units.X / Screen.UsualUnits);
+    }
+
     /// <summary>The canvas of that name, or the scene's own.</summary>
     public static Canvas? GetCanvas(this Stage stage, string name)
     {

@@ -9,7 +9,7 @@ public enum PanelSide { Left, Right }
 /// Tells about one thing in half of the screen: title, a line below it, a text, what it does, and buttons at the foot.
 /// Slides in from its side, or takes the place of the panel that stood there.
 /// </summary>
-public sealed class SidePanel : Component
+public sealed class SidePanel : Component, IClip
 {
     private const float SlideSeconds = 0.3f, FadeSeconds = 0.15f, Margin = 10;
     private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62;
@@ -26,6 +26,9 @@ public sealed class SidePanel : Component
 
     /// <summary>It begins to leave, by the player's hand or another's.</summary>
     public event Action? Closing;
+
+    /// <summary>In tall windows its shade goes on to their foot.</summary>
+    public Rect ClipArea => Stage.Screen.WindowInUnits with { X = 0, Width = Stage.Screen.Units.X };
 
     public bool IsClosing { get; private set; }
     public Image Shade { get; private set; } = null!;
@@ -119,12 +122,11 @@ public sealed class SidePanel : Component
 
     private void Build()
     {
-        Shade = Node.Add<Image>();
-        Shade.Colour = LMColors.Shade;
-
-        var edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, Frame.Height, Node);
-        edge.KeepsAspect = false;
-        edge.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
+        var height = Frame.Height - Stage.Screen.WindowInUnits.Y;
+        Shade = UIKit.AddImage(0, 0, Frame.Width, height, Node);
+        (Shade.KeepsAspect, Shade.Colour) = (false, LMColors.Shade);
+        var edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
+        (edge.KeepsAspect, edge.Colour) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f));
 
         title = UIKit.AddLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node);
         Lettering.PanelTitle.SetOn(title);

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// A panel over a darkened screen. Create it, call <see cref="Init"/>, fill it, <see cref="Show"/> it. Whenever it comes to
 /// the front, nothing closes it for half a second: a tap may have been meant for what stood there before.
 /// </summary>
-public abstract class TRPopupView : Component, IHearsBack
+public abstract class TRPopupView : Component, IHearsBack, IClip
 {
     private const float FadeSeconds = 0.1f;
 
@@ -22,6 +22,8 @@ public abstract class TRPopupView : Component, IHearsBack
     public Node GlowView { get; private set; } = null!;
 
     public Node PopupView { get; private set; } = null!;
+
+    public Rect ClipArea => Stage.Screen.WindowInUnits;
 
     public bool Animated { get; set; } = true;
 
@@ -42,8 +44,12 @@ public abstract class TRPopupView : Component, IHearsBack
 
     public virtual void Init() => InitWithSize(375, 150);
 
-    public void InitWithSize(float width, float height) => InitWithFrame(
-        (Stage.ScreenWidth() - width) / 2, (Stage.ScreenHeight() - height) / 2, width, height);
+    /// <summary>In the window's middle.</summary>
+    public void InitWithSize(float width, float height)
+    {
+        InitWithFrame((Stage.ScreenWidth() - width) / 2, (Stage.ScreenHeight() - height) / 2, width, height);
+        foreach (var part in new[] { GlowView, PopupView }) part.Add(new WindowCorner(new(0.5f)));
+    }
 
     public virtual void InitWithFrame(float x, float y, float width, float height)
     {

@@ -12,6 +12,7 @@ public sealed class FromOrbitTests
         colony.Visit(colony.City);
         colony.Hand.Tap("DAWNREACH");
         colony.Hand.Wait(1);
+        var sun = colony.App.Sky.SunAngle;
         colony.Hand.Tap("View from Orbit");
         colony.Hand.Wait(1.5);
         Assert.Equal("FromOrbitViewController", colony.Screen);
@@ -29,13 +30,17 @@ public sealed class FromOrbitTests
         Assert.Equal(0, controls.Opacity);
 
         // Where "X" was, a tap only brings it back.
-        var corner = new Vector2(colony.Stage.Screen.Units.X - 22, 22);
+        var corner = colony.Stage.Screen.Units - new Vector2(22);
         colony.Hand.Tap(corner);
         colony.Hand.Wait(0.1);
         Assert.Equal(("FromOrbitViewController", 1), (colony.Screen, controls.Opacity));
         colony.Hand.Tap("X");
         colony.Hand.Wait(0.5);
         Assert.Same(colony.City, colony.Stage.First<ExamineCityViewController>()!.Site);
+
+        // Nobody comes home to a planet in the dark because a day passed here.
+        colony.Hand.Wait(1);
+        Assert.Equal(sun, colony.App.Sky.SunAngle, 3f);
 
         void TapThePlanet() => colony.Hand.Tap(new Vector2(colony.Stage.Screen.Units.X / 2, colony.Stage.Screen.Units.Y / 2));
     }

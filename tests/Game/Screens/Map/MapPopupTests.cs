@@ -1,4 +1,5 @@
 using Oravine.Engine;
+using Oravine.Model;
 using Xunit;
 
 namespace Oravine.Game.Tests;
@@ -9,6 +10,18 @@ public sealed class MapPopupTests : IDisposable
     private readonly OpenGameScreen game = new();
 
     public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Neighbours_names_keep_apart()
+    {
+        game.Game.HasStarted = false;
+        game.Game.Outposts.Add(new LMOutpost { SiteID = "near", Name = "Dawnreach Gate", X = game.City.X + 0.02, Y = game.City.Y + 0.02 });
+        game.Stage.ShowMap();
+        game.Hand.Wait(1);
+        Assert.False(PlaceOf("Dawnreach").Overlaps(PlaceOf("Dawnreach Gate")));
+
+        Rect PlaceOf(string name) => game.Stage.First<MapPopup>()!.Node.AllBelow<Label>().Single(label => label.Text == name).Frame.OnCanvas;
+    }
 
     [Fact]
     public void Names_can_be_hidden_and_only_cross_and_escape_close_the_map()

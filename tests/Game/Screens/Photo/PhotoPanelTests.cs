@@ -63,10 +63,31 @@ public sealed class PhotoPanelTests : IDisposable
         Assert.False(screen.Shows("It passed by."));
 
         screen.Planet.ClosePanel();
+        screen.Hand.Wait(0.1);
+        Assert.InRange(MathF.IEEERemainder(sky.SunAngle - sun, 360), 60, 90);
         screen.Hand.Wait(1);
         Assert.Equal(sun, sky.SunAngle, 2f);
         Assert.True(sky.ShowsStars);
         Assert.True(screen.Shows("It passed by."));
+    }
+
+    [Fact]
+    public void A_moon_poses_with_its_giant()
+    {
+        var moon = new LMGame(screen.Game.Surroundings, "Titan") { TutorialStep = TutorialStep.Infinity };
+        moon.SetupPlanetSpecifics();
+        screen.App.SetCurrentGame(moon, savePreviousGame: false);
+        screen.Return();
+        screen.StopDays();
+        screen.OpenPanel("Photo");
+        Assert.Equal(["Titan", "Saturn", "Light"], screen.Hand.Texts().Take(3));
+
+        var giant = screen.App.Sky.Companion.Node.Pose;
+        Slide("Saturn", 1);
+        Assert.InRange(giant.Position.X, 1, 2);
+        screen.Planet.ClosePanel();
+        screen.Hand.Wait(1.5);
+        Assert.Equal(Companion.Place, giant.Position);
     }
 
     private void Slide(string name, float part) =>

@@ -44,6 +44,25 @@ public sealed class PlanetViewPanelTests : IDisposable
         Assert.Equal(GlobePlace.PlanetView.Spin, Globe.RotationSpeed);
     }
 
+    [Theory]
+    [InlineData(1280, 1024)]
+    [InlineData(1720, 720)]
+    public void The_planet_keeps_to_the_middle_of_any_window_and_its_buttons_to_the_corners(int width, int height)
+    {
+        // As when the player drags the window's edge.
+        game.Stage.Screen.Resize(width, height);
+        game.Hand.Wait(0.1);
+
+        var window = game.Stage.Screen.WindowInUnits;
+        var (gear, hand) = (PlaceOf("Icon_Gear"), PlaceOf("Button_Touch_Off"));
+        Assert.Equal((window.X, window.Top, window.Right), (gear.X, gear.Top, hand.Right));
+        Assert.InRange(hand.Y, window.Y, window.Y + 5);
+        var globe = game.Stage.First<Camera>()!.Look().ToPixel(Globe.Node.Pose.InWorld);
+        Assert.Equal(0, Vector2.Distance(new Vector2(width, height) / 2, globe), 0.1f);
+
+        Rect PlaceOf(string button) => game.Stage.Find(button)!.Frame.OnCanvas;
+    }
+
     [Fact]
     public void Cross_and_back_key_lead_home_and_a_popup_goes_first()
     {

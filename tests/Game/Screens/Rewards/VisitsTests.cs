@@ -42,6 +42,18 @@ public sealed class VisitsTests : IDisposable
         bool IsSeen() => game.Stage.Find(visitor)!.Get<Group>() is { Opacity: > 0.9f, TakesTouches: true };
     }
 
+    [Theory]
+    [InlineData(600)]
+    [InlineData(1500)]
+    public void The_call_waits_beside_the_plates_however_large_the_interface_is(int units)
+    {
+        game.Stage.Screen.WantedUnits = units;
+        game.Return();
+        Assert.InRange(PlaceOf("SideStrip").X - PlaceOf("IncomingTransmission").Right, 0, 10);
+
+        Rect PlaceOf(string part) => game.Stage.Find(part)!.Frame.OnCanvas;
+    }
+
     [Fact]
     public void A_ship_can_call_in_place_of_the_button()
     {

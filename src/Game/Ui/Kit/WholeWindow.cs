@@ -1,0 +1,18 @@
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Keeps a node on the screen as large as the window, which may be wider or taller than the field.</summary>
+/// <param name="isWide">Otherwise it reaches from the window's top to its foot, but stays as wide as the field.</param>
+public sealed class WholeWindow(bool isWide = true) : Component, IClip
+{
+    public Rect ClipArea => isWide ? Stage.Screen.WindowInUnits : Stage.Screen.WindowInUnits with { X = 0, Width = Stage.Screen.Units.X };
+
+    protected override void OnCreated() => OnStep();
+
+    protected override void OnStep()
+    {
+        var area = ClipArea;
+        UIKit.SetToRect(area.X, 0, area.Width, area.Height, Node);
+    }
+}
