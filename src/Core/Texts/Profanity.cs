@@ -14,6 +14,16 @@ public static class Profanity
         "vagina", "wank", "whore", "wetback",
     ];
 
+    /// <summary>Invents names until one offends nobody.</summary>
+    public static string Decent(Func<string> invent)
+    {
+        string name;
+        do name = invent();
+        while (name.ContainsProfanity());
+
+        return name;
+    }
+
     /// <summary>Also inside longer words, whatever the case and the spaces.</summary>
     public static bool ContainsProfanity(this string word)
     {

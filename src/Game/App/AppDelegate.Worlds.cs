@@ -7,8 +7,6 @@ namespace Oravine.Game;
 // New games. No world is ever lost on their way.
 public sealed partial class AppDelegate
 {
-    private const string StoryScreen = "HistoricalEarthsNarrativeViewController";
-
     /// <summary>
     /// Makes the game that the player has chosen and opens it. The world's former game goes once the new one is on the disk.
     /// </summary>
@@ -24,7 +22,7 @@ public sealed partial class AppDelegate
 
         Report(chosen, isFirst);
         Enter(game);
-        Stage.Scenes.Load(game.IsInBundle(LMWorldBundle.HistoricalEarths) && Stage.Scenes.Knows(StoryScreen) ? StoryScreen : GameScreen);
+        Stage.Scenes.Load(game.IsInBundle(LMWorldBundle.HistoricalEarths) ? nameof(HistoricalEarthsNarrativeViewController) : GameScreen);
     }
 
     /// <summary>The game that makes way for a new one on its world: the one saved longest ago. Games of events stay.</summary>

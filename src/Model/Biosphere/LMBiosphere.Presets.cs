@@ -92,10 +92,7 @@ public sealed partial class LMBiosphere
         var attributes = GeneFamilies.AttributeGenesForTier(tier, removeToleranceAttributes: true);
         for (; attempts > 0; attempts--)
         {
-            string name;
-            do name = words.Name().CapitalizedString();
-            while (name.ContainsProfanity());
-
+            var name = Profanity.Decent(() => words.Name().CapitalizedString());
             var organism = new LZIdoveism(game, name, terrainType, tier, phyla[chance.TRRand(phyla.Count - 1)],
                 attributes.RandomObject(chance), attributes.RandomObject(chance), attributes.RandomObject(chance));
             if (isAncient) organism.BecomeNative(game);

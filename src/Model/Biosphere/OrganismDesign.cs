@@ -69,14 +69,7 @@ public sealed class OrganismDesign
     public Worksheet Worksheet() => Model.Worksheet.Of(game, Organism);
 
     /// <summary>A name that nobody has heard before.</summary>
-    public string OrganismName()
-    {
-        var words = new WordGenerator("species", game.Surroundings.Chance);
-        do suggestedName = $"{words.Name().CapitalizedString()} {words.Name()}";
-        while (suggestedName.ContainsProfanity());
-
-        return suggestedName;
-    }
+    public string OrganismName() => suggestedName = WordGenerator.ScientificName(game.Surroundings.Chance);
 
     /// <summary>Whether the species could live here, whatever it is called.</summary>
     public DesignAnswer Check()

@@ -26,13 +26,4 @@ public readonly record struct PaidTimer(double Price, double SecondsLeft, double
     public Price HurryPrice(LMGame game) => Model.Price.Points(HurryCost(game));
 
     public bool CanHurry(LMGame game) => game.Surroundings.Account.LumoraPoints >= HurryCost(game);
-
-    /// <summary>Takes the points, if the player has them.</summary>
-    public bool PayToHurry(LMGame game)
-    {
-        if (!CanHurry(game)) return false;
-
-        game.ChangeLumoraPoints(-HurryCost(game));
-        return true;
-    }
 }

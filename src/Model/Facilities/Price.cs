@@ -17,12 +17,18 @@ public readonly record struct Price(double Amount, bool IsInPoints)
     /// <summary>What has become cheaper may be had without another word.</summary>
     public bool IsAbove(Price agreed) => IsInPoints != agreed.IsInPoints || Amount > agreed.Amount;
 
+    /// <summary>Why it can't be paid now. None when it can.</summary>
+    /// <param name="agreed">What the player has read, if he was asked.</param>
+    public Purchase? Refusal(LMGame game, Price? agreed) =>
+        agreed is { } read && IsAbove(read) ? Purchase.PriceChanged
+        : CanBePaid(game) ? null
+        : Purchase.TooExpensive;
+
     /// <summary>Pays in full or not at all.</summary>
     /// <param name="agreed">What the player has read, if he was asked.</param>
     public Purchase Pay(LMGame game, Price? agreed = null)
     {
-        if (agreed is { } read && IsAbove(read)) return Purchase.PriceChanged;
-        if (!CanBePaid(game)) return Purchase.TooExpensive;
+        if (Refusal(game, agreed) is { } refusal) return refusal;
 
         if (IsInPoints) game.ChangeLumoraPoints(-(int)Amount, saveGame: false);
         else Purse.Shared(game).Refund(-Amount);

@@ -62,10 +62,6 @@ public sealed partial class LMGame
         return habitabilityCache.Keep(double.IsNaN(score) ? 0 : Math.Clamp((float)score, 0, 1), now);
     }
 
-    /// <summary>How the globe shows all this.</summary>
-    public PlanetLevels GlobeLevels() => new(
-        OceanTotalRatio(), BiomassOpacity(), BiomassSpread(), 1 - IceLevel(), AirPressureRatio(), OxygenRatio(), LavaRatio(), ScienceLevel());
-
     private double Total(Func<LMCity, double> figure)
     {
         var total = 0.0;

@@ -7,7 +7,7 @@ public sealed partial class LMGovernor
 
     public LMGovernor() { }
 
-    public LMGovernor(LMGovernorType type) => this.Type = type;
+    public LMGovernor(LMGovernorType type) => Type = type;
 
     public LMGovernorType Type { get; set; } = LMGovernorType.Unknown;
 

@@ -1,5 +1,4 @@
 using Oravine.Core;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
@@ -27,8 +26,7 @@ public static class EventRewards
     public static bool StaysInGame(string goods) => AmountOf(CulturePoints, goods) > 0;
 
     /// <summary>As the player reads them.</summary>
-    public static string TextOf(string goods) => string.Join(", ", goods.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
-        ProductNames.NameForProductID(id, governor => StringForKey(((LMGovernorType)governor).Rule().Name))));
+    public static string TextOf(string goods) => string.Join(", ", ProductNames.NamesOf(goods));
 
     /// <summary>Hands the goods over and notes it, all in one write of the account.</summary>
     /// <param name="id">Under which it is noted.</param>

@@ -56,8 +56,7 @@ public sealed partial class LMMission
         return string.Join('\n', lines);
     }
 
-    internal IEnumerable<string> Rewards() => RewardSKUs.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id =>
-        ProductNames.NameForProductID(id, governor => StringForKey(((LMGovernorType)governor).Rule().Name)));
+    internal IEnumerable<string> Rewards() => ProductNames.NamesOf(RewardSKUs);
 
     private bool WasPaidLately(LMGame game) => game.CompletedMissions.Exists(mission =>
         mission.MissionType == MissionType

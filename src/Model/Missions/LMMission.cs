@@ -13,10 +13,10 @@ public sealed partial class LMMission
     public LMMission(LMGame game, string title, LMMissionType missionType, double beginningThreshold, double successThreshold)
     {
         var scale = missionType.Rule().Scale;
-        this.MissionType = missionType;
-        this.BeginningThreshold = beginningThreshold * scale;
-        this.SuccessThreshold = successThreshold * scale;
-        this.Title = title == "" ? GetMissionTitle(game) : StringForKey(title);
+        MissionType = missionType;
+        BeginningThreshold = beginningThreshold * scale;
+        SuccessThreshold = successThreshold * scale;
+        Title = title == "" ? GetMissionTitle(game) : StringForKey(title);
         SetRewards(game, 0, UsualCredits * (game.CompletedMissions.Count + 1), 0, 0);
     }
 

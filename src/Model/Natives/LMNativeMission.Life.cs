@@ -80,7 +80,8 @@ public sealed partial class LMNativeMission
 
     /// <summary>The world lives on while the player reads what is on offer.</summary>
     private bool CanStillBegin(LMGame game, LMVillage village) =>
-        !IsComplete && !village.Missions.Exists(over => over.MissionID == MissionID) && village.Refusal(game) is null && Rule is { } rule && rule.IsOfferedTo(new NativeOutlook(game, village))
+        !IsComplete && !village.Missions.Exists(over => over.MissionID == MissionID) && village.Refusal(game) is null
+        && Rule is { } rule && rule.IsOfferedTo(new NativeOutlook(game, village))
         && (TargetVillageID == "" || game.Natives.Villages.Exists(other => other.SiteID == TargetVillageID));
 
     private void FinishMission(LMGame game)

@@ -34,7 +34,7 @@ public sealed partial class LMNatives
             HasPopulated = true,
             SpeciesType = (NativeSpeciesType)chance.TRRand((int)NativeSpeciesType.Unclassifiable),
             SpeciesName = SpeciesNameOf(game.PlanetName, isPlural: true),
-            SpeciesScientificName = ScientificName(chance),
+            SpeciesScientificName = WordGenerator.ScientificName(chance),
             HeatTolerance = Around(game.BaseHeatNative, chance),
             PressureTolerance = Around(game.AirPressureNative, chance),
             OxygenTolerance = Around(game.OxygenContentNative, chance, MostOxygen),
@@ -65,16 +65,6 @@ public sealed partial class LMNatives
     {
         var stem = planetName.TrimEnd('a', 'e', 'i', 'o', 'u', 'y');
         return (stem == "" ? planetName : stem) + (isPlural ? "ians" : "ian");
-    }
-
-    private static string ScientificName(Chance chance)
-    {
-        var words = new WordGenerator("species", chance);
-        string name;
-        do name = $"{words.Name().CapitalizedString()} {words.Name()}";
-        while (name.ContainsProfanity());
-
-        return name;
     }
 
     /// <summary>A fifth to two fifths to both sides.</summary>

@@ -55,10 +55,7 @@ public sealed partial class LMOrbit : IPartOfGame
         SetTimer(type, timer);
 
         game.ScheduleLocalNotificationWithID(Notification(type));
-        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
-        {
-            ["action"] = "construct_satellite", ["item_name"] = $"{type}", ["credits"] = -(long)price.Amount,
-        });
+        game.ReportDeal("construct_satellite", type, price);
         Changed(game);
         return Purchase.Done;
     }
@@ -75,10 +72,7 @@ public sealed partial class LMOrbit : IPartOfGame
         var answer = price.Pay(game, agreed);
         if (answer != Purchase.Done) return answer;
 
-        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
-        {
-            ["action"] = "hurry_satellite_construction", ["lp"] = -(long)price.Amount,
-        });
+        game.ReportDeal("hurry_satellite_construction", item: null, price);
         FinishConstruction(game, type);
         return Purchase.Done;
     }

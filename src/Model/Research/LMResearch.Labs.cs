@@ -6,8 +6,6 @@ namespace Oravine.Model;
 // One lab is always there; others can be hired for a while.
 public sealed partial class LMResearch
 {
-    private const int RhodiumAchievement = 0;
-
     private static int LabSeconds => OVRemoteResources.Instance.Research.ExtraLabsDuration;
 
     /// <summary>Of an extra lab.</summary>
@@ -76,15 +74,15 @@ public sealed partial class LMResearch
         if (!Purse.Shared(game).Charge(LMMine.ResearchPriceforResource(type))) return Purchase.TooExpensive;
 
         game.ResourceLog.Add(type);
-        if (type == LMMineResource.Rhodium) game.RewardAchievement(RhodiumAchievement);
-        ReportBegin(game, "research_resource", $"{type}");
+        if (type == LMMineResource.Rhodium) game.RewardAchievement(AchievementRules.Rhodium);
+        ReportBegin(game, "research_resource", type);
         return Purchase.Done;
     }
 
-    private static void ReportBegin(LMGame game, string action, string name)
+    private static void ReportBegin(LMGame game, string action, Enum item)
     {
         game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
-        game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new() { ["action"] = action, ["item_name"] = name });
+        game.ReportDeal(action, item);
         game.SaveGame();
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class LMResearchProject
     public LMResearchProject() { }
 
     public LMResearchProject(LMFacilityType type, int incrementsRemaining) =>
-        (this.Type, IncrementsTotal, this.IncrementsRemaining) = (type, incrementsRemaining, incrementsRemaining);
+        (Type, IncrementsTotal, IncrementsRemaining) = (type, incrementsRemaining, incrementsRemaining);
 
     public int SecondsRemaining() => Seconds(IncrementsRemaining);
 

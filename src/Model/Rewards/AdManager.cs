@@ -12,8 +12,6 @@ public sealed class AdManager(LMGame game, PurchaseController purchases)
 {
     private const int BoostSeconds = 3600, AlmostFull = BoostSeconds / 2, RareGift = 10, GiftsInAll = 99;
 
-    private const string CountKey = "LMVideosWatchedUDKey";
-
     private static readonly ImmutableArray<int> Milestones = [15, 30, 50, 100];
 
     private static Tuning.Ads Rules => OVRemoteResources.Instance.Ads;
@@ -110,8 +108,8 @@ public sealed class AdManager(LMGame game, PurchaseController purchases)
     {
         game.VideosWatched++;
         var (settings, events) = (game.Surroundings.Settings, game.Surroundings.Events);
-        var count = settings.LoadInt(CountKey) + 1;
-        settings.Save(count, CountKey);
+        var count = settings.LoadInt(LMConstants.LMVideosWatchedUDKey) + 1;
+        settings.Save(count, LMConstants.LMVideosWatchedUDKey);
         foreach (var milestone in Milestones)
         {
             if (count == milestone) events.LogCustom($"{milestone}_ad_{(milestone == Milestones[0] ? "view" : "views")}_first");

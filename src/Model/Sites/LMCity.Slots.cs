@@ -70,9 +70,7 @@ public partial class LMCity
     /// <summary>All or none.</summary>
     public Purchase UpgradeAll(LMGame game, Price? agreed = null)
     {
-        var price = UpgradeAllPrice(game);
-        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
-        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+        if (UpgradeAllPrice(game).Refusal(game, agreed) is { } refusal) return refusal;
 
         foreach (var facility in UpgradableFacilities()) facility.BeginUpgrade(game);
         return Purchase.Done;
@@ -84,9 +82,7 @@ public partial class LMCity
     /// <summary>All or none.</summary>
     public Purchase HurryAll(LMGame game, Price? agreed = null)
     {
-        var price = HurryAllPrice(game);
-        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
-        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+        if (HurryAllPrice(game).Refusal(game, agreed) is { } refusal) return refusal;
 
         foreach (var facility in HurryableFacilities())
         {

@@ -9,7 +9,7 @@ public sealed partial class LMMoon : LMCity
     public LMMoon(LMGame game, string name, LMPlanetSize size) : this()
     {
         SiteID = game.Surroundings.Chance.StringOfLength(32);
-        (this.Name, this.Size) = (name, size);
+        (Name, Size) = (name, size);
     }
 
     public LMPlanetSize Size { get; set; }

@@ -34,9 +34,8 @@ public sealed partial class LMOutpost
         if (!game.Outposts.Contains(this) || CanPlaceMine(game, deposit) != MinePlacement.Allowed) return Purchase.NotPossible;
 
         var price = MinePrice(game, deposit.Resource);
-        var answer = Lessons.IsMine(game) ? Purchase.Done : price.Pay(game, agreed);
-        if (answer != Purchase.Done) return answer;
         if (Lessons.IsMine(game)) Purse.Shared(game).Charge(price.Amount, isLesson: true);
+        else if (price.Pay(game, agreed) is not Purchase.Done and var refusal) return refusal;
 
         var quantity = LMMine.MaxKgPerMine(game) * deposit.Richness;
         Modules.Add(new LMMine(game, this, deposit.X, deposit.Y)

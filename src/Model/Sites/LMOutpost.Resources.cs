@@ -39,9 +39,7 @@ public sealed partial class LMOutpost
     /// <summary>All or none.</summary>
     public Purchase UpgradeAll(LMGame game, Price? agreed = null)
     {
-        var price = UpgradeAllPrice();
-        if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
-        if (!price.CanBePaid(game)) return Purchase.TooExpensive;
+        if (UpgradeAllPrice().Refusal(game, agreed) is { } refusal) return refusal;
 
         foreach (var mine in UpgradableMines()) mine.Upgrade(game);
         return Purchase.Done;

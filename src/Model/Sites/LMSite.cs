@@ -70,9 +70,6 @@ public partial class LMSite
     internal static string InventedName(Chance chance)
     {
         var words = new WordGenerator("names", chance);
-        string invented;
-        do invented = words.Name().CapitalizedString();
-        while (invented.ContainsProfanity());
-        return invented;
+        return Profanity.Decent(() => words.Name().CapitalizedString());
     }
 }

@@ -6,8 +6,6 @@ namespace Oravine.Model;
 /// <param name="Change">Per game month.</param>
 public sealed record ZoneGauge(LMFacilityZone Zone, double Value, double Change, double Lowest, double Highest)
 {
-    private const int Step = 6;
-
     /// <summary>More is never too much.</summary>
     public bool HasOneSide { get; init; }
 
@@ -17,21 +15,7 @@ public sealed record ZoneGauge(LMFacilityZone Zone, double Value, double Change,
     /// <summary>Its limits tell how many plants there have to be for others to feed on, and are drawn as such.</summary>
     public bool IsPlantSupport { get; init; }
 
-    public bool IsOutside => Value < Lowest || Value > Highest && !HasOneSide;
-
-    /// <summary>0 at the lower limit and below, 1 at the upper one and above.</summary>
-    public double Position => Highest > Lowest ? Math.Clamp((Value - Lowest) / (Highest - Lowest), 0, 1) : 0;
-
-    /// <summary>How many arrows tell the change; below 0 they point down.</summary>
-    public int Arrows
-    {
-        get
-        {
-            var arrows = 0;
-            for (var reached = 1.0; Math.Abs(Change) > reached; reached *= Step) arrows++;
-            return Change < 0 ? -arrows : arrows;
-        }
-    }
+    public Reading Reading => new(Value, Lowest, Highest, Change, HasOneSide);
 
     public static ZoneGauge Of(LMGame game, LMFacilityZone zone, double lowest, double highest) => zone switch
     {

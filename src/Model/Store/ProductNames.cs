@@ -5,6 +5,10 @@ namespace Oravine.Model;
 /// <summary>What products are called. Their ids are dotted texts such as "LP.50" or "pack.governor.2".</summary>
 public static class ProductNames
 {
+    /// <param name="products">Ids joined by commas.</param>
+    public static IEnumerable<string> NamesOf(string products) => products.Split(',', StringSplitOptions.RemoveEmptyEntries)
+        .Select(id => NameForProductID(id, governor => LMLocalization.StringForKey(((LMGovernorType)governor).Rule().Name)));
+
     /// <summary>Empty for what has no name.</summary>
     /// <param name="governorName">A governor's name by the number of the type.</param>
     public static string NameForProductID(string? productID, Func<int, string> governorName)

@@ -50,10 +50,7 @@ public sealed partial class LMGame
         var answer = price.Pay(this, agreed);
         if (answer != Purchase.Done) return answer;
 
-        Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
-        {
-            ["action"] = "hurry_worldkiller_mission", ["lp"] = -(long)price.Amount,
-        });
+        this.ReportDeal("hurry_worldkiller_mission", item: null, price);
         WorldkillerRescueMission(completionBlock);
         SaveGame();
         return Purchase.Done;

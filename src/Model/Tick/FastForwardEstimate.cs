@@ -12,7 +12,7 @@ public sealed record EstimatedFigure(LMFacilityZone Zone, double Value, Livabili
 /// <summary>What the planet will be like after some of the player's hours, and what it costs not to wait for them.</summary>
 public sealed class FastForwardEstimate
 {
-    private const int MinutesPerHour = 60, TicksPerHour = 1800;
+    private const int MinutesPerHour = 60;
 
     private readonly LMGame game;
     private readonly int hours;
@@ -58,7 +58,7 @@ public sealed class FastForwardEstimate
         var pressure = Math.Max(0, game.AirPressure + game.PressureGrowthStatus() * minutes);
         var heat = game.BaseHeat + LMGame.NaturalHeatFromPressure(pressure)
             + game.DirectGrowth(LMFacilityZone.Heat) * minutes;
-        heat = Math.Max(0, heat + game.Orbit.SolettaChange(heat, hours * TicksPerHour));
+        heat = Math.Max(0, heat + game.Orbit.SolettaChange(heat, hours * LMGame.TicksPerHour));
         var oxygen = Math.Clamp(game.OxygenContent + game.OxygenGrowthStatus() * minutes, 0, 1_000_000);
         var allWater = Math.Max(0, game.BaseSeaLevel + game.DirectGrowth(LMFacilityZone.Water) * minutes);
         var sea = LMGame.SeaLevel(heat, pressure, allWater);

@@ -3,7 +3,7 @@ namespace Oravine.Model;
 // Where species or villages live, everything answers to everything: there an absence passes by the hour.
 public sealed partial class LMGame
 {
-    private const int TicksPerHour = 1800;
+    internal const int TicksPerHour = 1800;
 
     /// <summary>After a year nothing is left to wait for. A clock set wrong must not hold up the game.</summary>
     private const int MostSteps = 365 * 24;

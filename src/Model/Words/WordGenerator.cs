@@ -52,6 +52,13 @@ public sealed class WordGenerator(string grammarName, Chance chance)
         _ => throw new ArgumentException($"No grammar \"{grammarName}\""),
     };
 
+    /// <summary>Of a species, in two words.</summary>
+    public static string ScientificName(Chance chance)
+    {
+        var words = new WordGenerator("species", chance);
+        return Profanity.Decent(() => $"{words.Name().CapitalizedString()} {words.Name()}");
+    }
+
     public string Name() => ReplaceKey("name");
 
     /// <summary>Words out a row of rules and letters, from left to right.</summary>

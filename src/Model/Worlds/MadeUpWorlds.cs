@@ -64,11 +64,7 @@ public static class MadeUpWorlds
 
     private static string Word(Chance chance)
     {
-        var words = new WordGenerator("names", chance);
-        string word;
-        do word = words.Name();
-        while (word.ContainsProfanity());
-
+        var word = Profanity.Decent(new WordGenerator("names", chance).Name);
         return char.ToUpperInvariant(word[0]) + word[1..];
     }
 }

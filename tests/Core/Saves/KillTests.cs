@@ -43,6 +43,7 @@ public class KillTests : SaveTests
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["exec", typeof(KillTests).Assembly.Location]) { RedirectStandardOutput = true };
         start.Environment[FolderToFill] = folder;
+        start.Environment["DOTNET_EnableDiagnostics"] = "0"; // or each leaves three files behind
         using var program = Process.Start(start)!;
 
         var finished = int.Parse(program.StandardOutput.ReadLine()!);

@@ -10,8 +10,8 @@ public sealed class RestingGameTests
     [Fact]
     public void A_frame_in_which_nothing_changes_allocates_nothing()
     {
-        var folder = Directory.CreateTempSubdirectory("oravine").FullName;
-        using (var window = new WindowTest(_ => { }))
+        var folder = SmallMars.InNewFolder();
+        using (var window = new WindowTest(_ => { }, 640, 360))
         {
             var app = AppDelegate.Open(window.Stage, folder, language: "English");
             Assert.True(SpinWait.SpinUntil(() => HasPlanet(window, app), TimeSpan.FromSeconds(60)));
@@ -27,8 +27,8 @@ public sealed class RestingGameTests
     [Fact]
     public void At_rest_a_picture_is_drawn_only_when_the_ground_has_moved()
     {
-        var folder = Directory.CreateTempSubdirectory("oravine").FullName;
-        using (var window = new WindowTest(_ => { }))
+        var folder = SmallMars.InNewFolder();
+        using (var window = new WindowTest(_ => { }, 640, 360))
         {
             var app = AppDelegate.Open(window.Stage, folder, language: "English");
             window.Hand.Wait(0.1);
@@ -39,11 +39,11 @@ public sealed class RestingGameTests
             var counter = window.Stage.Kept.AddChild("Counter").Add<Counter>();
             window.Hand.Wait(3);
 
-            // It moves by twelve pixels a second.
-            Assert.InRange(DrawnIn(2), 30, 70);
+            // It moves by six pixels a second. What workers still paint of the sky fades in first.
+            Assert.True(SpinWait.SpinUntil(() => DrawnIn(2) is >= 15 and <= 35, TimeSpan.FromSeconds(60)), $"{DrawnIn(2)} pictures");
             app.Sky.MoveTo(GlobePlace.Whole, seconds: 0);
             window.Hand.Wait(1);
-            Assert.InRange(DrawnIn(2), 1, 25);
+            Assert.InRange(DrawnIn(2), 1, 12);
 
             int DrawnIn(double seconds)
             {

@@ -10,6 +10,7 @@ internal sealed class Run : IDisposable
 
     public Run(string folder, ManualClock clock)
     {
+        SmallMars.LayInto(folder);
         ui = new Headless(clock: clock);
         App = AppDelegate.Open(ui.Stage, folder, language: "English");
         ui.Stage.Scenes.StandIn("GameViewController", _ => App.CurrentGame!.HasStarted = true);

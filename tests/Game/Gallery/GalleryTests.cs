@@ -21,16 +21,18 @@ public sealed class GalleryTests
     public void Texts_fit_and_buttons_keep_apart(string page)
     {
         foreach (var language in Languages)
-        foreach (var width in Widths)
         {
             GalleryPage.Speak(language);
-            using var ui = new Headless();
-            ui.Stage.Screen.WantedUnits = width;
-            ui.Stage.Scenes.Add("Gallery", GalleryPages.All.Single(p => p.Name == page).Open);
-            ui.Stage.Scenes.Load("Gallery");
-            ui.Hand.Wait(1);
+            foreach (var width in Widths)
+            {
+                using var ui = new Headless();
+                ui.Stage.Screen.WantedUnits = width;
+                ui.Stage.Scenes.Add("Gallery", GalleryPages.All.Single(p => p.Name == page).Open);
+                ui.Stage.Scenes.Load("Gallery");
+                ui.Hand.Wait(1);
 
-            Assert.Equal([], GalleryFaults.In(ui.Stage).Select(fault => $"{language}, {width}: {fault}"));
+                Assert.Equal([], GalleryFaults.In(ui.Stage).Select(fault => $"{language}, {width}: {fault}"));
+            }
         }
     }
 

@@ -5,26 +5,15 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>On a world that few players reach, the alien ship is fired. See <see cref="ColonyAtALossTests"/>.</summary>
-[Collection("Languages")]
-public sealed class AlienShipTests
+/// <summary>On a world that few players reach, the alien ship is fired.</summary>
+public sealed class AlienShipTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void The_ship_fires_and_charges_again(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void The_ship_fires_and_charges_again(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void It_is_seen_in_its_window(string language, int width, int height)
+    private protected override void Play(PlayedGame played)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var played = new PlayedGame(language, size);
         Assert.Null(played.Stage.Find("RedGlow"));
         var game = Settle(played);
         Assert.NotNull(played.Stage.Find("RedGlow"));

@@ -6,29 +6,15 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>
-/// A player finds out where his money goes, and takes the planet's warmth into his own hands. With ORAVINE_PICTURES set,
-/// and on the build server, also in the real window.
-/// </summary>
-[Collection("Languages")]
-public sealed class ColonyAtALossTests
+/// <summary>A player finds out where his money goes, and takes the planet's warmth into his own hands.</summary>
+public sealed class ColonyAtALossTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void A_loss_is_found_and_mended_and_a_soletta_warms_the_planet(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void A_loss_is_found_and_mended_and_a_soletta_warms_the_planet(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void It_is_seen_in_its_window(string language, int width, int height)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         Settle(game.World);
         game.Stage.Open<GameViewController>();
         game.Wait(6);

@@ -5,26 +5,15 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>A colony lives through news, questions and a holiday, trades by night, and at last meets an asteroid. See <see cref="ColonyAtALossTests"/>.</summary>
-[Collection("Languages")]
-public sealed class EveningOfChanceTests
+/// <summary>A colony lives through news, questions and a holiday, trades by night, and at last meets an asteroid.</summary>
+public sealed class EveningOfChanceTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void Fate_is_read_answered_and_averted(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void Fate_is_read_answered_and_averted(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void It_is_seen_in_its_window(string language, int width, int height)
+    private protected override void Play(PlayedGame played)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var played = new PlayedGame(language, size);
         Settle(played);
         played.Photograph("At rest");
 

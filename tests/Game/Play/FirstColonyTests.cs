@@ -7,28 +7,17 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>
-/// From the first start to a growing colony, as a player goes. With ORAVINE_PICTURES set, and on the build server, also in the
-/// real window: then a picture of every station lies in artifacts/play.
-/// </summary>
-public sealed class FirstColonyTests
+/// <summary>From the first start to a growing colony, as a player goes.</summary>
+public sealed class FirstColonyTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void The_first_colony_grows_and_outlasts_the_program(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void The_first_colony_grows_and_outlasts_the_program(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 2560, 1440)]
-    [InlineData("English", 1280, 720)]
-    public void The_first_colony_is_seen_in_its_window(string language, int width, int height)
-    {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
+    protected override (int Width, int Height) SizeIn(string language) => language == "English" ? (1280, 720) : (2560, 1440);
 
-    private static void Play(string language, (int, int)? size)
+    private protected override void Play(PlayedGame game)
     {
-        using var game = new PlayedGame(language, size);
         FoundCity(game);
         BuildLivingUnit(game);
         FoundOutpost(game);

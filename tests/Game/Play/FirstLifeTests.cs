@@ -6,30 +6,17 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>
-/// The first life on a cold and nearly airless Mars, as a player designs it. With ORAVINE_PICTURES set, and on the build server, also in
-/// the real window: then a picture of every station lies in artifacts/play.
-/// </summary>
-public sealed class FirstLifeTests
+/// <summary>The first life on a cold and nearly airless Mars, as a player designs it.</summary>
+public sealed class FirstLifeTests : PlayedStory
 {
     private const string Native = "Rust Bloom", Newcomer = "Firstborn";
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void A_microbe_is_designed_named_and_protected(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void A_microbe_is_designed_named_and_protected(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void The_first_life_is_seen_in_its_window(string language, int width, int height)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         Prepare(game);
         game.Tap("BIOSPHERE");
         game.Photograph("Guide");

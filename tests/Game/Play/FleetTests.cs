@@ -5,26 +5,15 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>From the day on which Mars becomes a paradise to the first repaired ship. With ORAVINE_PICTURES set also in the real window.</summary>
-[Collection("Languages")]
-public sealed class FleetTests
+/// <summary>From the day on which Mars becomes a paradise to the first repaired ship.</summary>
+public sealed class FleetTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void A_paradise_gets_a_fleet_that_defends_it_and_brings_something_home(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void A_paradise_gets_a_fleet_that_defends_it_and_brings_something_home(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void It_is_seen_over_the_horizon(string language, int width, int height)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         game.App.Services.Fleet.FleetData.TotalResources = 100_000;
         game.Terraform(green: 0.5);
         Assert.False(Fleet(game).IsOpen);

@@ -4,28 +4,18 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>From the first free cards to a governor who gives his best, as a player goes. Pictures as for the first colony.</summary>
-public sealed class GovernorsTests
+/// <summary>From the first free cards to a governor who gives his best, as a player goes.</summary>
+public sealed class GovernorsTests : PlayedStory
 {
     /// <summary>Chance that puts Olivia Stein among the first three.</summary>
     private const long CardsWithOlivia = 37;
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void The_first_governor_is_found_unlocked_and_sent_to_a_city(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void The_first_governor_is_found_unlocked_and_sent_to_a_city(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void The_governors_are_seen_in_their_window(string language)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (1280, 720));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         Prepare(game.World);
         game.Stage.Open<GameViewController>();
         game.Wait(1.5);

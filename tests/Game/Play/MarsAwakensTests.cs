@@ -6,32 +6,21 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>The limited-time event that comes with the program, as a player goes through it. Pictures as for the first colony.</summary>
-public sealed class MarsAwakensTests
+/// <summary>The limited-time event that comes with the program, as a player goes through it.</summary>
+public sealed class MarsAwakensTests : PlayedStory
 {
     private static readonly TimeSpan Moment = TimeSpan.FromSeconds(10);
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void Another_Mars_is_woken_and_left_with_all_rewards(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void Another_Mars_is_woken_and_left_with_all_rewards(string language) => Play(language);
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void The_event_is_seen_in_its_window(string language)
-    {
-        if (PlayedGame.WantsPictures) Play(language, (1280, 720));
-    }
-
-    [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
+    [MemberData(nameof(Languages))]
     public void What_was_reached_is_collected_after_the_end_too(string language) => ComeLate(language, size: null);
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
+    [MemberData(nameof(Languages))]
     public void The_end_is_seen_in_its_window(string language)
     {
         if (PlayedGame.WantsPictures) ComeLate(language, (1280, 720));
@@ -71,9 +60,8 @@ public sealed class MarsAwakensTests
         game.Hand.Tap("Assignment");
     }
 
-    private static void Play(string language, (int, int)? size)
+    private protected override void Play(PlayedGame game)
     {
-        using var game = new PlayedGame(language, size);
         Prepare(game, text => text);
         var home = game.World;
         game.Photograph("Invitation");

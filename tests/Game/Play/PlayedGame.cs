@@ -201,6 +201,7 @@ internal sealed partial class PlayedGame : IDisposable
         }
         else
         {
+            SmallMars.LayInto(folder);
             var ui = new Headless();
             (host, stage, clock) = (ui, ui.Stage, ui.Clock);
         }

@@ -4,27 +4,17 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>All that a player gets for nothing, as he finds it. Pictures as for the first colony.</summary>
-public sealed class RewardsTests
+/// <summary>All that a player gets for nothing, as he finds it.</summary>
+public sealed class RewardsTests : PlayedStory
 {
     private static readonly TimeSpan ABitMoreThanAnHour = TimeSpan.FromMinutes(61);
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void Achievements_calls_finds_and_days_pay(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void Achievements_calls_finds_and_days_pay(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void They_are_seen_in_their_window(string language)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (1280, 720));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         Prepare(game.World);
         game.Leave(ABitMoreThanAnHour);
         game.Wait(2);

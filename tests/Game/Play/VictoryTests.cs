@@ -4,28 +4,19 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>A late game, one point short of victory. With ORAVINE_PICTURES set also in the real window.</summary>
-[Collection("Languages")]
-public sealed class VictoryTests
+/// <summary>A late game, one point short of victory.</summary>
+public sealed class VictoryTests : PlayedStory
 {
     private const string Victory = nameof(VictoryViewController), Planet = nameof(GameViewController);
 
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void A_victory_that_was_missed_comes_again_and_is_paid_once(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void A_victory_that_was_missed_comes_again_and_is_paid_once(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 2560, 1440)]
-    [InlineData("English", 1280, 720)]
-    public void The_sun_rises_over_the_world_that_was_won(string language, int width, int height)
-    {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
+    protected override (int Width, int Height) SizeIn(string language) => language == "English" ? (1280, 720) : (2560, 1440);
 
-    private static void Play(string language, (int, int)? size)
+    private protected override void Play(PlayedGame game)
     {
-        using var game = new PlayedGame(language, size);
         Prepare(game);
         game.Stage.First<GameViewController>()!.OpenPanel("Culture");
         game.Wait(1);

@@ -4,29 +4,15 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>
-/// A colony meets the people who lived there before: from the first scouts to a village that the sea takes. With
-/// ORAVINE_PICTURES set, and on the build server, also in the real window.
-/// </summary>
-[Collection("Languages")]
-public sealed class VillagesTests
+/// <summary>A colony meets the people who lived there before: from the first scouts to a village that the sea takes.</summary>
+public sealed class VillagesTests : PlayedStory
 {
     [Theory]
-    [InlineData("ChineseSimplified")]
-    [InlineData("English")]
-    public void Strangers_become_neighbours_and_one_village_is_lost(string language) => Play(language, size: null);
+    [MemberData(nameof(Languages))]
+    public void Strangers_become_neighbours_and_one_village_is_lost(string language) => Play(language);
 
-    [Theory]
-    [InlineData("ChineseSimplified", 1280, 720)]
-    [InlineData("English", 1280, 720)]
-    public void They_are_seen_in_their_window(string language, int width, int height)
+    private protected override void Play(PlayedGame game)
     {
-        if (PlayedGame.WantsPictures) Play(language, (width, height));
-    }
-
-    private static void Play(string language, (int, int)? size)
-    {
-        using var game = new PlayedGame(language, size);
         ThreeVillages.Settle(game.World);
         game.Stage.Open<GameViewController>();
         game.Wait(4);

@@ -8,7 +8,7 @@ internal sealed class OpenGameScreen : IDisposable
 {
     private const double UntilSomethingOpened = 1, UntilAPopupAnswers = 0.6;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string folder = SmallMars.InNewFolder();
     private readonly Headless ui = new();
 
     /// <param name="services">The lines of "services.txt".</param>

@@ -12,7 +12,7 @@ public sealed class PhotoAlbumTests
     [Fact]
     public void A_photo_is_kept_and_its_place_is_told()
     {
-        var folder = Directory.CreateTempSubdirectory("oravine").FullName;
+        var folder = SmallMars.InNewFolder();
         var before = Environment.GetEnvironmentVariable(MovedBy);
         Environment.SetEnvironmentVariable(MovedBy, folder);
         using (var window = new WindowTest(_ => { }, 640, 360))

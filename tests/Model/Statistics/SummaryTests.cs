@@ -28,7 +28,7 @@ public class SummaryTests
     [InlineData(216, 3)]
     [InlineData(-216.1, -4)]
     public void Each_arrow_stands_for_six_times_as_much(double change, int arrows) =>
-        Assert.Equal(arrows, new ZoneGauge(LMFacilityZone.Heat, 0, change, 0, 1).Arrows);
+        Assert.Equal(arrows, new ZoneGauge(LMFacilityZone.Heat, 0, change, 0, 1).Reading.Arrows);
 
     [Fact]
     public void The_summary_tells_what_can_live_here()
@@ -40,10 +40,10 @@ public class SummaryTests
         var summary = StatsSummary.Of(game);
 
         Assert.Equal([true, false, false, false], summary.Plants.Select(gauge => gauge.IsParadise));
-        Assert.Equal([false, false, false, true], summary.Plants.Select(gauge => gauge.IsOutside));
-        Assert.Equal([false, false, true, true, true], summary.Animals.Select(gauge => gauge.IsOutside));
+        Assert.Equal([false, false, false, true], summary.Plants.Select(gauge => gauge.Reading.IsOutside));
+        Assert.Equal([false, false, true, true, true], summary.Animals.Select(gauge => gauge.Reading.IsOutside));
         Assert.Equal((0.1, 180_000, 600_000),
-            (summary.Animals[1].Position, Math.Round(summary.Animals[4].Lowest), Math.Round(summary.Animals[4].Highest)));
+            (summary.Animals[1].Reading.Position, Math.Round(summary.Animals[4].Lowest), Math.Round(summary.Animals[4].Highest)));
         Assert.Equal(["BARREN", "0%", "0"], new[] { summary.Habitability, summary.Victory, summary.Population }.Select(sum => sum.Amount));
     }
 
@@ -59,7 +59,7 @@ public class SummaryTests
 
         Assert.Equal(("ZODO'S MISSION", "1 world", "2 worlds", "Simulation 5 of 7"),
             (missions.Keeping.Heading, missions.Keeping.Won.Amount, missions.Changing.Won.Amount, missions.Simulation));
-        Assert.All(missions.Keeping.Gauges, gauge => Assert.False(gauge.IsOutside));
+        Assert.All(missions.Keeping.Gauges, gauge => Assert.False(gauge.Reading.IsOutside));
         Assert.Equal("RED'S MISSION", OviruzMissions.Of(world.Game("Vaalbara")).Keeping.Heading);
         Assert.Equal((9, 8), (StatsPages.Of(game).Length, StatsPages.Of(world.Game()).Length));
     }

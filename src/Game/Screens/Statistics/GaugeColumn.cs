@@ -29,7 +29,7 @@ internal sealed class GaugeColumn(Func<ImmutableArray<ZoneGauge>> gauges, Action
             (place.Drawing, place.Colour) = isLit ? (Light, Tint.White.WithAlpha(0.4f)) : (null, Tint.Clear);
         };
 
-        place.Node.AddChild("Gauge").Add(new LMToleranceView($"Zone_{(int)Gauge().Zone}", () => Read(Gauge()))
+        place.Node.AddChild("Gauge").Add(new LMToleranceView($"Zone_{(int)Gauge().Zone}", () => Gauge().Reading)
         {
             IconTint = () => Gauge().IsParadise ? LMColors.LMParadiseGreen : LMColors.LMColorBlueGlow,
             Caption = Gauge().IsPlantSupport ? () => StringForKey("(terrestrial plant support)") : null,
@@ -38,6 +38,4 @@ internal sealed class GaugeColumn(Func<ImmutableArray<ZoneGauge>> gauges, Action
 
         ZoneGauge Gauge() => gauges()[index];
     }
-
-    private static Reading Read(ZoneGauge gauge) => new(gauge.Value, gauge.Lowest, gauge.Highest, gauge.Change, gauge.HasOneSide);
 }

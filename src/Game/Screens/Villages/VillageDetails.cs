@@ -108,7 +108,6 @@ internal sealed class VillageDetails(LMGame game, LMVillage village, int tab) : 
     private Reading Read(LMFacilityZone zone)
     {
         var (lowest, highest) = game.Natives.ToleranceOf(zone);
-        var gauge = ZoneGauge.Of(game, zone, lowest, highest);
-        return new(gauge.Value, gauge.Lowest, gauge.Highest, gauge.Change);
+        return ZoneGauge.Of(game, zone, lowest, highest).Reading;
     }
 }

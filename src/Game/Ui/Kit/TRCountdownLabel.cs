@@ -21,7 +21,7 @@ public sealed class TRCountdownLabel : Label
 
     public void SetBaseTextAndTargetDateWithStyle(string baseText, DateTime targetDate, TRDurationStringStyle durationStyle)
     {
-        (this.BaseText, this.TargetDate, this.DurationStyle) = (baseText, targetDate, durationStyle);
+        (BaseText, TargetDate, DurationStyle) = (baseText, targetDate, durationStyle);
         Colour = LMColors.LMColorBlueGlow;
         Style = Style with { Size = 300, MaxSize = 300, BestFit = true, MinSize = Lettering.Smallest, HasEvenFigures = true };
         UIKit.SetLabelFont(this, "Montserrat-Light");

@@ -23,7 +23,7 @@ public sealed class TRCountingLabel : Label
 
     public void BeginCountingWithDuration(double duration)
     {
-        this.Duration = duration;
+        Duration = duration;
         BeginCounting();
     }
 

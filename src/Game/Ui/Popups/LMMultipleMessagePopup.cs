@@ -62,7 +62,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         Log.Write($"Tutorial: {title}");
         Messages = [.. entries.Select(entry => LMLocalization.StringForKey(entry))];
         HighlightFrame = frame;
-        this.Corner = corner;
+        Corner = corner;
 
         var left = corner switch
         {

@@ -6,8 +6,15 @@ public sealed class LavaPlainsTests : IDisposable
     private const int Width = 64, Height = 32;
 
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly PlanetTextures textures;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public LavaPlainsTests() => textures = new PlanetTextures(folder);
+
+    public void Dispose()
+    {
+        textures.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Theory]
     [InlineData(0)]
@@ -33,7 +40,6 @@ public sealed class LavaPlainsTests : IDisposable
     [Fact]
     public async Task One_games_lava_leaves_the_others_ground_alone()
     {
-        var textures = new PlanetTextures(folder);
         var shared = textures.Of(World, World + "-1");
         Assert.Same(shared, textures.Of(World, World + "-2"));
 
@@ -50,7 +56,6 @@ public sealed class LavaPlainsTests : IDisposable
     [Fact]
     public void A_game_notes_its_lava_only_when_the_ground_is_written()
     {
-        var textures = new PlanetTextures(folder);
         var game = ListGame.New();
         (game.PlanetName, game.BaseHeat) = (World, 1_800_000);
 

@@ -10,8 +10,6 @@ public sealed class DrawnSkyTests
 {
     private const int Width = 640, Height = 360;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
-
     /// <summary>Its middle covers the stars, its sunny side is brighter than the other, and nothing is left of it when it is gone.</summary>
     [Fact]
     public void A_ship_stands_in_the_light_of_the_sun()
@@ -42,7 +40,7 @@ public sealed class DrawnSkyTests
 
     private WindowTest Open(Func<Node, PlanetView, Component> add) => new(root =>
     {
-        var sky = PlanetView.Open(root, new PlanetArt(root.Stage.Assets, new PlanetTextures(folder), () => SharedMaps.Plain));
+        var sky = PlanetView.Open(root, new PlanetArt(root.Stage.Assets, new PlanetTextures(""), () => SharedMaps.Plain));
         sky.SunAngle = -40;
         root.Add<Canvas>();
         add(root, sky);

@@ -11,7 +11,7 @@ public sealed class GameScreenTests : IDisposable
 {
     private const double UntilOpen = 1;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string folder = SmallMars.InNewFolder();
     private readonly Headless ui = new();
     private readonly AppDelegate app;
 

@@ -18,7 +18,7 @@ internal sealed class GameOnMars : IDisposable
 
     public GameOnMars()
     {
-        WriteHeights();
+        WriteMaps();
         App = AppDelegate.Open(ui.Stage, folder, language: "English");
         foreach (var scene in new[] { "GameViewController", "ExamineCityViewController" }) ui.Stage.Scenes.StandIn(scene, _ => { });
         Hand.Wait(0.1);
@@ -68,12 +68,12 @@ internal sealed class GameOnMars : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private void WriteHeights()
+    private void WriteMaps()
     {
         var pixels = new byte[Columns * Rows * 4];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = (byte)(i % 4 == 3 ? 255 : i / 4 % Columns < Columns / 4 ? 10 : 200);
         var textures = Directory.CreateDirectory(Path.Combine(folder, "Textures")).FullName;
-        TextureFile.Write(
-            Path.Combine(textures, TextureNames.TextureNameForPlanetAndMap("Mars", TextureNames.Height, null)), new Texture(Columns, Rows, pixels));
+        foreach (var map in new[] { TextureNames.Height, TextureNames.Diffuse, TextureNames.Normal })
+            TextureFile.Write(Path.Combine(textures, TextureNames.TextureNameForPlanetAndMap("Mars", map, null)), new Texture(Columns, Rows, pixels));
     }
 }

@@ -7,7 +7,7 @@ namespace Oravine.Game.Tests;
 /// <summary>A young colony on Mars, past the tutorial, on which no days pass. The game screen is empty here.</summary>
 internal sealed class Colony : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string folder = SmallMars.InNewFolder();
     private readonly Headless ui = new();
 
     public Colony()

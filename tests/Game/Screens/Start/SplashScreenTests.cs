@@ -12,7 +12,7 @@ public sealed class SplashScreenTests : IDisposable
 {
     private const string Question = "I have read and accept both texts.";
 
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string folder = SmallMars.InNewFolder();
     private readonly ManualClock clock = new();
     private readonly SmallServer server = new();
     private IDisposable? host;

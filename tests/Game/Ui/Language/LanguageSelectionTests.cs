@@ -5,7 +5,7 @@ namespace Oravine.Game.Tests;
 
 public sealed class LanguageSelectionTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
+    private readonly string folder = SmallMars.InNewFolder();
 
     public void Dispose()
     {

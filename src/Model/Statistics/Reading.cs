@@ -1,4 +1,4 @@
-namespace Oravine.Game;
+namespace Oravine.Model;
 
 /// <summary>A value within the band in which life can bear it, and where it is going.</summary>
 /// <param name="Change">Per minute.</param>
@@ -16,12 +16,13 @@ public readonly record struct Reading(double Value, double Low, double High, dou
     public double Score => 1 - Math.Abs(2 * Position - 1);
 
     /// <summary>One for each step of growth, below 0 for a loss.</summary>
-    public int Arrows => Math.Round(Change) == 0 ? 0 : Math.Sign(Change) * ArrowsFor(Math.Abs(Change));
-
-    private static int ArrowsFor(double amount)
+    public int Arrows
     {
-        var arrows = 0;
-        for (var reached = 1d; reached < amount; reached *= EachArrow) arrows++;
-        return arrows;
+        get
+        {
+            var arrows = 0;
+            for (var reached = 1.0; reached < Math.Abs(Change); reached *= EachArrow) arrows++;
+            return Change < 0 ? -arrows : arrows;
+        }
     }
 }

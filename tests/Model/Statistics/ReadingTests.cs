@@ -1,4 +1,4 @@
-namespace Oravine.Game.Tests;
+namespace Oravine.Model.Tests;
 
 public class ReadingTests
 {
