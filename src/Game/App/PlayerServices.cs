@@ -27,6 +27,7 @@ public sealed class PlayerServices : IDisposable
         Games = new SavedGameStatsController(Archive, Fleet);
         Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder), network);
         Online.IsAllowed = Consent.IsGiven(Device, Online.Settings);
+        if (Online.Settings.Bridge is not null) Online.Bridge = new DevelopmentMercury(Online, Ids);
         Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();

@@ -17,7 +17,7 @@ public sealed record Redemption(Redeemed Answer, int Bag = 0);
 /// The publisher's program on this computer, where there is one. Whoever asks it for something waits for the answer; what it can't do
 /// isn't offered to the player.
 /// </summary>
-public class PluginMercury
+public partial class PluginMercury
 {
     public virtual bool ShowsVideos => false;
     public virtual bool TakesCodes => false;

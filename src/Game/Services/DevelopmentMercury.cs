@@ -1,0 +1,19 @@
+using Oravine.Core;
+using Oravine.Engine;
+
+namespace Oravine.Game;
+
+/// <summary>Plays the publisher's program for whoever works on the game. What it is asked goes on to a server of our own.</summary>
+public sealed partial class DevelopmentMercury(OnlineServices online, Archiver ids) : PluginMercury
+{
+    /// <summary>Who asks is told with every question.</summary>
+    /// <returns>None when there was no answer, or one without sense.</returns>
+    private async Task<T?> Ask<T>(string path, params IEnumerable<KeyValuePair<string, string>> fields) where T : class
+    {
+        var answer = await online.Ask(online.Settings.Bridge, bridge => new HttpRequestMessage(HttpMethod.Post, new Uri(bridge, path))
+        {
+            Content = new FormUrlEncodedContent([new("playerID", ids.PlayerID()), .. fields]),
+        }).ConfigureAwait(false);
+        return answer.Outcome == WebOutcome.Answered ? Json.Read<T>(answer.Body) : null;
+    }
+}
