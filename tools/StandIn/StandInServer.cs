@@ -86,6 +86,16 @@ public sealed class StandInServer : IDisposable
         community_page = {Address}pages/community
         encyclopedia_page = {Address}pages/encyclopedia
         fan_encyclopedia_page = {Address}pages/fan-encyclopedia
+        account_server = {Address}
+        archive_server = {Address}
+        mail_server = {Address}
+        item_log_server = {Address}
+        game_data_server = {Address}
+        signing_key = {SigningKey}
+        real_name_server = {Address}
+        real_name_app_id = {RealNames.AppID}
+        real_name_biz_id = {RealNames.BizID}
+        real_name_secret_key = {RealNames.SecretKey}
 
         """;
 

@@ -28,6 +28,9 @@ public sealed class PlayerServices : IDisposable
         Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder), network);
         Online.IsAllowed = Consent.IsGiven(Device, Online.Settings);
         if (Online.Settings.Bridge is not null) Online.Bridge = new DevelopmentMercury(Online, Ids);
+        Publisher = new GameConfig(Online, Ids.DeviceID());
+        Account = new AccountState(Publisher, Device);
+        PlayTime = new PlayTimeLimits();
         Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();
@@ -93,6 +96,11 @@ public sealed class PlayerServices : IDisposable
     public PointPurchases PointPurchases { get; }
     public Galaxies Galaxies { get; }
     public OnlineServices Online { get; }
+
+    /// <summary>The way to the publisher's services. Who is signed in there, <see cref="Account"/> knows.</summary>
+    public GameConfig Publisher { get; }
+    public AccountState Account { get; }
+    public PlayTimeLimits PlayTime { get; }
     public Quillet Quillet { get; }
     public BKRater Rater { get; }
     public PlanetArt Planets { get; }

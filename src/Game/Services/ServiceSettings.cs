@@ -44,8 +44,27 @@ public sealed record ServiceSettings
     public Uri? EncyclopediaPage { get; init; }
     public Uri? FanEncyclopediaPage { get; init; }
 
+    /// <summary>Through which shop the player got the game. It decides what is asked of him at the start.</summary>
+    public Channel Channel { get; init; }
+
+    // The publisher's services. Without the account's there is no signing in, and none of the others either.
+    public Uri? AccountServer { get; init; }
+    public Uri? ArchiveServer { get; init; }
+    public Uri? MailServer { get; init; }
+    public Uri? ItemLogServer { get; init; }
+    public Uri? GameDataServer { get; init; }
+
+    /// <summary>Known to these services and to the game, and never sent.</summary>
+    public string SigningKey { get; init; } = "";
+
+    // The national service that knows players' real names.
+    public Uri? RealNameServer { get; init; }
+    public string RealNameAppID { get; init; } = "";
+    public string RealNameBizID { get; init; } = "";
+    public string RealNameSecretKey { get; init; } = "";
+
     /// <summary>Something may leave this computer by itself.</summary>
-    public bool ReachesOut => Server is not null || Bridge is not null || Shop is not null;
+    public bool ReachesOut => Server is not null || Bridge is not null || Shop is not null || AccountServer is not null || RealNameServer is not null;
 
     /// <summary>The file in the first folder that has one. With a slip in it there are no services.</summary>
     public static ServiceSettings Read(params string[] folders)
@@ -82,10 +101,24 @@ public sealed record ServiceSettings
             CommunityPage = Page(lines, "community_page"),
             EncyclopediaPage = Page(lines, "encyclopedia_page"),
             FanEncyclopediaPage = Page(lines, "fan_encyclopedia_page"),
+            Channel = lines.Take("channel", Named, () => Channel.None),
+            AccountServer = Address(lines, "account_server"),
+            ArchiveServer = Address(lines, "archive_server"),
+            MailServer = Address(lines, "mail_server"),
+            ItemLogServer = Address(lines, "item_log_server"),
+            GameDataServer = Address(lines, "game_data_server"),
+            SigningKey = lines.Written("signing_key"),
+            RealNameServer = Address(lines, "real_name_server"),
+            RealNameAppID = lines.Written("real_name_app_id"),
+            RealNameBizID = lines.Written("real_name_biz_id"),
+            RealNameSecretKey = lines.Written("real_name_secret_key"),
         };
         lines.End();
         return settings;
     }
+
+    private static Channel Named(string name) =>
+        Enum.TryParse<Channel>(name, out var channel) && Enum.IsDefined(channel) ? channel : throw new FormatException("is no channel");
 
     /// <summary>Ends in a slash, so that paths can be put behind it.</summary>
     private static Uri? Address(KeyedLines lines, string key) => Page(lines, key, address => address.EndsWith('/') ? address : address + "/");

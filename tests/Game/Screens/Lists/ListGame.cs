@@ -28,11 +28,4 @@ internal static class ListGame
         root.AddChild("List").Add(list);
         list.SetupTableView(0, 0, 360, 405);
     });
-
-    private sealed class MemorySettings : SettingsStore
-    {
-        protected override ArchiveIndex Index { get; } = new();
-
-        protected override void WriteIndex() { }
-    }
 }

@@ -1,0 +1,65 @@
+using Oravine.Core;
+using Oravine.StandIn;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>The player's account, against the publisher's services of the stand-in.</summary>
+public sealed class AccountStateTests : IDisposable
+{
+    private readonly StandInServer server = new();
+    private readonly OnlineServices online;
+    private readonly GameConfig services;
+    private readonly AccountState account;
+
+    public AccountStateTests()
+    {
+        online = new OnlineServices(ServiceSettings.Read(server.Settings)) { IsAllowed = true };
+        services = new GameConfig(online, "device");
+        account = new AccountState(services, new MemorySettings());
+    }
+
+    [Fact]
+    public async Task A_player_signs_in_is_known_and_leaves()
+    {
+        await LogIn();
+        Assert.Equal((false, $"{account.Player!.UserID}"), (account.IsIDAuthed, services.Target));
+
+        Assert.Equal(ReplyKind.Refused, (await account.AuthID("查无此人", "1"))!.Kind);
+        Assert.True((await account.AuthID("安然", "110101199003070017"))!.IsSuccess);
+        Assert.True(account.IsIDAuthed);
+        Assert.Null(await account.AuthID("安然", "110101199003070017"));
+
+        Assert.True(await account.Logout());
+        Assert.Equal((false, null), (account.IsLogined, services.Target));
+    }
+
+    [Fact]
+    public async Task Only_the_service_ends_a_login()
+    {
+        var ended = new List<bool>();
+        account.LoggedOut += ended.Add;
+        await LogIn();
+
+        server.Faults.Set("/hearttick", Fault.Known["error 500"]);
+        await account.HeartTick();
+        Assert.True(account.IsLogined);
+
+        server.Faults.Set("/hearttick", null);
+        server.Accounts.EndLogins("Ann");
+        await account.HeartTick();
+        Assert.Equal([true], ended);
+        Assert.False(account.IsLogined);
+    }
+
+    public void Dispose()
+    {
+        online.Dispose();
+        server.Dispose();
+    }
+
+    private async Task LogIn()
+    {
+        var (_, code) = server.Accounts.SignIn("Ann");
+        Assert.True((await account.Login("None", code)).IsSuccess);
+    }
+}
