@@ -86,7 +86,7 @@ uniform sampler2D reliefMap;   // normal east and north, height in two parts
 uniform sampler2D groundTile;  // slopes, tone, cracks
 uniform sampler2D rippleTile;  // slopes, calm
 uniform sampler2D cloudMap;    // thin clouds, closed deck
-uniform sampler2D climateMap;  // humidity, order of freezing
+uniform sampler2D climateMap;  // in its last two channels: humidity, order of freezing
 uniform sampler2D _CityStaticMap; // lamps, how near the middle of a town is, and the natives' fires
 uniform sampler2D _Highways;      // 1 is none, half is road, 0 a lamp beside it
 
@@ -102,6 +102,7 @@ uniform float LavaLevel;
 uniform vec4 _CitiesColor;
 uniform float _Nighttime;      // of the flat map: 1 is night
 uniform float cloudDrift;      // in turns of the globe
+uniform float hasOwnClouds;    // 1 where the third channel tells how orange they are
 uniform float seconds;
 
 const float PI = 3.14159265;
@@ -205,7 +206,7 @@ void main()
     level = max(level + log2(float(textureSize(groundMap, 0).x) / (2.0 * PI)), 0.0);
 
     vec4 relief = read(reliefMap, uv, level);
-    vec4 climate = textureLod(climateMap, uv, sharedLevel);
+    vec2 climate = textureLod(climateMap, uv, sharedLevel).zw;
     float h = relief.z + relief.w / 256.0; // the fourth byte holds what is left of the third
     vec2 rise = 2.0 * relief.xy - 1.0;
 
@@ -318,7 +319,7 @@ void main()
     // Ice
     float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + 0.05, climate.y + 0.1 * t + 0.95 * air * ease(0.375, 0.75, above)) : 0.0;
     vec3 snow = mix(vec3(0.8, 0.86, 0.93), vec3(0.48, 0.66, 0.8), wet * (0.35 + 0.9 * fine.crack));
-    float soft = max(dot(mix(n, normal, 0.667), toSun), 0.0) * day;
+    float soft = max(dot(mix(n, normal, 0.667 - 0.6 * wet), toSun), 0.0) * day; // the ground below a frozen sea throws no shadows
     snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * threeQuarters(soft) + sky);
     shown = mix(shown, snow, 0.97 * ice) + glow * (1.0 - ice);
 
@@ -352,7 +353,7 @@ void main()
     float shade = 1.0 + 0.75 * slope / (1.0 + 1.4 * abs(slope));
     shade = mix(shade, 1.25 * cloud.y * cloud.y, deck);
     vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + aloft);
-    white *= mix(vec3(1.0), vec3(1.0, 0.66, 0.34), cloud.z); // few worlds have clouds of their own colour
+    white *= mix(vec3(1.0), vec3(1.0, 0.66, 0.34), hasOwnClouds * cloud.z); // few worlds have clouds of their own colour
     shown = mix(shown, white, 0.97 * clouds);
 #endif
 

@@ -19,7 +19,7 @@ void main()
 
     // Near ones are out of focus, far ones are lost among each other.
     float blur = smoothstep(6.0, 2.0, at.z);
-    light = mix(0.8, 0.12, blur) * smoothstep(edge, 0.5 * edge, at.z) * smoothstep(0.8, 1.8, at.z);
+    light = mix(0.7, 0.14, blur) * smoothstep(edge, 0.5 * edge, at.z) * smoothstep(0.8, 1.8, at.z);
     at.xy += part * cube.y * (0.4 + 0.8 * blur);
     gl_Position = at.z < 0.8 ? vec4(2.0, 2.0, 2.0, 1.0) : vec4(at.x * LENS / cube.z, at.y * LENS, 0.0, at.z);
 }

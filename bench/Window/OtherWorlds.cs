@@ -56,6 +56,8 @@ public class OtherWorlds
     [GlobalCleanup]
     public void Close()
     {
+        // What was only needed to open it has gone after two seconds.
+        for (var i = 0; i < 3; i++) Draw();
         using var self = Process.GetCurrentProcess();
         Console.WriteLine($"// longest frame {quickestVisit:0} ms, {self.WorkingSet64 >> 20} MB");
         window.Dispose();

@@ -76,9 +76,5 @@ public sealed class Texture(int width, int height, byte[] pixels, bool repeats =
     /// <summary>Sends changed pixels to the card before the next drawing.</summary>
     public void Apply() => Version++;
 
-    public void Dispose()
-    {
-        OnCard?.Dispose();
-        OnCard = null;
-    }
+    public void Dispose() => OnCard?.Dispose();
 }

@@ -19,9 +19,5 @@ public sealed class Picture(int width, int height, byte[] pixels) : IDisposable
         Version++;
     }
 
-    public void Dispose()
-    {
-        OnCard?.Dispose();
-        OnCard = null;
-    }
+    public void Dispose() => OnCard?.Dispose();
 }

@@ -1,3 +1,4 @@
+using System.IO.MemoryMappedFiles;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -9,12 +10,17 @@ public sealed class Font
     private readonly HarfBuzzSharp.Font shaper;
     private readonly float perUnit;
 
+    /// <summary>The shaper would read all of it at once, and Chinese fonts have ten megabytes.</summary>
+    private readonly MemoryMappedViewAccessor file;
+
     internal Font(string name, string path, bool isLight)
     {
         Name = name;
         IsLight = isLight;
         Typeface = SKTypeface.FromFile(path);
-        using var blob = Blob.FromFile(path);
+        using var mapped = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        file = mapped.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        using var blob = new Blob(file.SafeMemoryMappedViewHandle.DangerousGetHandle(), (int)new FileInfo(path).Length, MemoryMode.ReadOnly);
         using var face = new Face(blob, 0);
         perUnit = 1f / face.UnitsPerEm;
         shaper = new HarfBuzzSharp.Font(face);

@@ -9,9 +9,11 @@ public sealed unsafe class CardTexture : IDisposable
     /// <summary>Which window of this run is open: what was made for an earlier one is made anew.</summary>
     internal static int Window { get; private set; }
 
-    private static readonly ConcurrentQueue<(int Window, uint Id)> Forgotten = new();
+    private const int NoWindow = -1;
 
-    private readonly int window = Window;
+    private static readonly ConcurrentQueue<CardTexture> Unneeded = new();
+
+    private int window = Window;
     private readonly int width;
     private readonly int height;
     private readonly PixelFormat format;
@@ -76,26 +78,28 @@ public sealed unsafe class CardTexture : IDisposable
     }
 
     // Pictures are let go of by many; the card must not fill up when one forgets it.
-    ~CardTexture() => Forgotten.Enqueue((window, Id));
+    ~CardTexture() => Unneeded.Enqueue(this);
 
+    public static bool Has(Texture texture) => Current(texture.OnCard) is not null;
+
+    /// <summary>It lives until the frame's end: what was written down before may still be drawn with it.</summary>
     public void Dispose()
     {
         GC.SuppressFinalize(this);
-
-        // A closed window took its textures along.
-        if (window != Window || !GameWindow.IsHere) return;
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.UnloadTexture(Id);
+        Unneeded.Enqueue(this);
     }
 
     /// <summary>Whatever was made for an earlier window is made anew.</summary>
     internal static void BeginWindow() => Window++;
 
-    /// <summary>Frees what nobody can reach any more without having been disposed.</summary>
-    internal static void FreeForgotten()
+    /// <summary>At a frame's end, when nothing waits to be drawn. A closed window took its textures along.</summary>
+    internal static void FreeUnneeded()
     {
-        while (Forgotten.TryDequeue(out var lost))
-            if (lost.Window == Window) Rlgl.UnloadTexture(lost.Id);
+        while (Unneeded.TryDequeue(out var card))
+        {
+            if (card.window == Window) Rlgl.UnloadTexture(card.Id);
+            card.window = NoWindow;
+        }
     }
 
     private static void LetGo(Texture texture)

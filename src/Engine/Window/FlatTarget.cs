@@ -4,7 +4,7 @@ namespace Oravine.Engine;
 
 /// <summary>
 /// Something to draw into beside the window. Half as large as the library's own, which also remembers how deep each
-/// pixel lies. Needs the window's thread.
+/// pixel lies, and smooth where it is laid down larger. Needs the window's thread.
 /// </summary>
 public static class FlatTarget
 {
@@ -23,6 +23,15 @@ public static class FlatTarget
         Rlgl.FramebufferAttach(
             target.Id, target.Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.DisableFramebuffer();
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
         return target;
+    }
+
+    /// <summary>A closed window has taken it along.</summary>
+    public static void Unload(ref RenderTexture2D target)
+    {
+        if (target.Id != 0 && GameWindow.IsHere) Raylib.UnloadRenderTexture(target);
+        target = default;
     }
 }

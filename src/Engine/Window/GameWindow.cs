@@ -65,6 +65,7 @@ public sealed class GameWindow : IDisposable
         space = new SpacePainter(stage, shaders);
         show = Show;
         stage.Photographer = Photograph;
+        stage.Scenes.Loaded += _ => Leftovers.Wait();
         stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         last = stage.Clock.Running;
 
@@ -100,10 +101,10 @@ public sealed class GameWindow : IDisposable
         var now = stage.Clock.Running;
         input.Report();
         FollowWindow();
-        CardTexture.FreeForgotten();
         Leftovers.Clear();
         stage.Sounds.Step();
         stage.Frame((now - last).TotalSeconds, show);
+        CardTexture.FreeUnneeded();
         last = now;
     }
 
@@ -177,15 +178,7 @@ public sealed class GameWindow : IDisposable
         (drawn, drawnSize) = (Stopwatch.GetTimestamp(), stage.Screen.Window);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
-        if (showsSpace)
-        {
-            space.Draw(isPhoto: false);
-
-            // The planet may just have exchanged maps that the interface shows, too.
-            record.Begin();
-            stage.Interface.Paint(record);
-        }
-
+        if (showsSpace) space.Draw(isPhoto: false);
         painter.Begin();
         record.Play(painter);
         painter.End();

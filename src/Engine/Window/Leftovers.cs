@@ -35,8 +35,11 @@ public static partial class Leftovers
     public static void Add(long size)
     {
         Interlocked.Add(ref bytes, size);
-        Volatile.Write(ref lastAdded, Stopwatch.GetTimestamp());
+        Wait();
     }
+
+    /// <summary>Something else needs the time now, as a scene that opens.</summary>
+    public static void Wait() => Volatile.Write(ref lastAdded, Stopwatch.GetTimestamp());
 
     /// <summary>Once a frame.</summary>
     internal static void Clear()
@@ -44,7 +47,7 @@ public static partial class Leftovers
         if (Volatile.Read(ref bytes) < WorthTheWhile || Stopwatch.GetElapsedTime(Volatile.Read(ref lastAdded)) < Rest) return;
         Interlocked.Exchange(ref bytes, 0);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (HasUsualLibrary) Trim(0);
+        if (HasUsualLibrary) Task.Run(() => Trim(0));
     }
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]

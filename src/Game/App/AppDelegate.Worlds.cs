@@ -31,7 +31,7 @@ public sealed partial class AppDelegate
 
     /// <summary>After the tutorial's last lesson: the screen darkens, and instead of one planet there are five. The view flies to the Earth.</summary>
     public void StartLoadScene() =>
-        SceneCurtain.Fall(Stage, () => Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Earth")));
+        Curtain.Fall(Stage, () => Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Earth")), seconds: 1.7f);
 
     /// <summary>New players have other things to see first.</summary>
     private void PrepareOtherWorlds()

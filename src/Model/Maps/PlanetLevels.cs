@@ -18,4 +18,13 @@ public readonly record struct PlanetLevels(
         double.Lerp(LavaLevel, other.LavaLevel, part),
         double.Lerp(ScienceLevel, other.ScienceLevel, part),
         other.GlowGrow);
+
+    /// <summary>How much the most different level differs.</summary>
+    public double DistanceTo(in PlanetLevels other) => Math.Max(
+        Math.Max(
+            Math.Max(Math.Abs(WaterLevel - other.WaterLevel), Math.Abs(BioLevel - other.BioLevel)),
+            Math.Max(Math.Abs(BioSpread - other.BioSpread), Math.Abs(IceLevel - other.IceLevel))),
+        Math.Max(
+            Math.Max(Math.Abs(CloudLevel - other.CloudLevel), Math.Abs(CloudColorLevel - other.CloudColorLevel)),
+            Math.Max(Math.Abs(LavaLevel - other.LavaLevel), Math.Abs(ScienceLevel - other.ScienceLevel))));
 }

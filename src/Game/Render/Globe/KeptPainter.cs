@@ -12,7 +12,7 @@ public readonly record struct KeptGlobe(Texture2D Texture, Quaternion Turn, Vect
 public sealed class KeptPainter(Func<string, string> source) : IDisposable
 {
     // Between the rings places are only found by their corners.
-    private const int Rings = 20;
+    private const int Rings = 12;
 
     private readonly Material material = new("kept");
     private readonly float[] radii = new float[Rings + 1];

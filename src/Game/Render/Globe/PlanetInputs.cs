@@ -43,8 +43,9 @@ public static class PlanetInputs
         material.Textures["_Highways"] = world.Highways;
         material.Textures["groundTile"] = shared.TileOf(world);
         material.Textures["rippleTile"] = shared.Ripples;
-        material.Textures["cloudMap"] = world.Clouds ?? shared.Clouds;
-        material.Textures["climateMap"] = shared.Climate;
+        material.Textures["cloudMap"] = world.Clouds ?? shared.Weather;
+        material.Textures["climateMap"] = shared.Weather;
+        material.Numbers["hasOwnClouds"] = world.Clouds is null ? 0 : 1;
         if (world.Glow is { } glow) material.Textures["glowMap"] = glow;
         else material.Textures.Remove("glowMap");
     }

@@ -11,17 +11,17 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     private readonly Texture? glow = Of(maps.Own?.Glow);
 
     /// <summary>Level ground above all seas, for as long as a planet's own maps are not there.</summary>
-    public static WorldTextures Plain(GroundColour colour)
+    public static WorldTextures Plain(GroundColour colour, bool isPreview = false)
     {
         var pixel = new byte[4];
         colour.Write(pixel, 0, rugged: 0);
-        return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0]));
+        return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0])) { IsPreview = isPreview };
     }
 
-    /// <summary>For large maps, on a worker: the card then takes them without a pause.</summary>
-    public static WorldTextures Ready(PlanetMaps maps)
+    /// <summary>On a worker: the card then takes them without a pause.</summary>
+    public static WorldTextures Ready(PlanetMaps maps, bool isPreview = false)
     {
-        var world = new WorldTextures(maps);
+        var world = new WorldTextures(maps) { IsPreview = isPreview };
         foreach (var texture in new[] { world.Ground, world.Relief, world.Clouds, world.Glow }) texture?.MakeSmallerCopies();
         return world;
     }
@@ -70,5 +70,10 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
         Highways = NoRoutes;
     }
 
-    private static Texture? Of(byte[]? pixels) => pixels is null ? null : new(OwnMaps.Width, OwnMaps.Height, pixels) { IsOnlyDrawn = true };
+    private static Texture? Of(byte[]? pixels)
+    {
+        if (pixels is null) return null;
+        var height = (int)Math.Sqrt(pixels.Length / 8);
+        return new(2 * height, height, pixels) { IsOnlyDrawn = true };
+    }
 }

@@ -42,6 +42,17 @@ public sealed record OwnMaps(byte[]? Clouds, byte[]? Glow)
         return maps;
     }
 
+    /// <summary>Half as wide and high, and without what doesn't shine there.</summary>
+    public OwnMaps ForPreview() => new(Clouds is null ? null : Halved(Clouds), Glow: null);
+
+    private static byte[] Halved(byte[] pixels)
+    {
+        var half = new byte[pixels.Length / 4];
+        for (var (i, at) = (0, 0); i < half.Length; i += 4, at = i / 4 / (Width / 2) * 2 * Width * 4 + i / 4 % (Width / 2) * 8)
+            pixels.AsSpan(at, 4).CopyTo(half.AsSpan(i));
+        return half;
+    }
+
     private static byte[] Paint(Func<Vector3, (float First, float Second)> at, float third)
     {
         var pixels = new byte[Width * Height * 4];

@@ -12,7 +12,7 @@ public sealed class PlanetTextures(string folder) : IDisposable
     private readonly Dictionary<string, WeakReference<Task<PlanetMaps>>> previews = [];
     private readonly ConcurrentDictionary<string, double> highestLava = [];
     private readonly MapShelf shelf = new(folder);
-    private Task cooling = Task.CompletedTask;
+    private Task cooling = Task.CompletedTask, previewing = Task.CompletedTask;
     private (string World, WorldMaps? Maps) glance = ("", null);
 
     /// <summary>A world as one game sees it: the same maps for all games that have none of their own.</summary>
@@ -43,15 +43,25 @@ public sealed class PlanetTextures(string folder) : IDisposable
         }
     }
 
-    /// <summary>A world's maps for a small picture. They leave no files, and last as long as somebody holds them.</summary>
+    /// <summary>
+    /// A world's maps for a small picture. They leave no files, and last as long as somebody holds them. One world is painted after the
+    /// other: all at once they would leave the screen no processor.
+    /// </summary>
     public Task<PlanetMaps> PreviewOf(string planetName)
     {
         lock (previews)
         {
             if (previews.TryGetValue(planetName, out var last) && last.TryGetTarget(out var known)) return known;
-            var maps = Task.Run(() => PlanetPainter.Paint(planetName, PreviewWidth));
+            var maps = previewing.ContinueWith(_ => Paint(), TaskScheduler.Default);
+            previewing = maps;
             previews[planetName] = new(maps);
             return maps;
+        }
+
+        PlanetMaps Paint()
+        {
+            var maps = PlanetPainter.Paint(planetName, PreviewWidth);
+            return maps with { Own = maps.Own?.ForPreview() };
         }
     }
 

@@ -10,9 +10,15 @@ public sealed class KeptPicture : IDisposable
     // It grows in such steps, or each frame of a flight would need a new one.
     private const int SizeStep = 128;
 
+    // In pixels: nobody sees that the outermost one is missing.
+    private const float Tolerance = 1;
+
     private RenderTexture2D target;
-    private GlobeDetail detail;
+    private GlobeSpot spot;
     private int width, height;
+
+    /// <summary>What there is on it, in radii from the planet's middle.</summary>
+    private Vector2 first, last;
 
     public GlobeLook Look { get; private set; }
     public KeptGlobe Globe { get; private set; }
@@ -20,16 +26,27 @@ public sealed class KeptPicture : IDisposable
     /// <summary>How many pixels there are for each one of the window's, along a side.</summary>
     public float Sharpness { get; private set; } = 1;
 
-    /// <param name="margin">Beyond the window's edges, in its pixels.</param>
-    public void Begin(View view, in GlobeLook look, in GlobeSpot spot, float sharpness, float margin)
+    /// <param name="ahead">Where the planet will stand when the picture is seen last.</param>
+    /// <param name="margin">Beyond the window's edges, in its pixels, for ground that turns into view.</param>
+    public void Begin(View view, in GlobeLook look, in GlobeSpot place, in GlobeSpot ahead, float sharpness, float margin)
     {
-        (Look, Sharpness, detail) = (look, sharpness, spot.Detail);
-        var (reach, beyond) = (new Vector2(spot.Radius * GlobePainter.GlowReach), new Vector2(margin));
-        var corner = Vector2.Max(spot.Centre - reach, -beyond);
-        var size = (Vector2.Min(spot.Centre + reach, view.Window + beyond) - corner) * sharpness;
+        (Look, Sharpness, spot) = (look, sharpness, place);
+        (first, last) = Seen(spot, view.Window, margin);
+        var (laterFirst, laterLast) = Seen(ahead, view.Window, margin);
+        (first, last) = (Vector2.Min(first, laterFirst), Vector2.Max(last, laterLast));
+        var corner = spot.Centre + first * spot.Radius;
+        var size = (last - first) * spot.Radius * sharpness;
         (width, height) = (Math.Max(1, (int)size.X + 1), Math.Max(1, (int)size.Y + 1));
         if (width > target.Texture.Width || height > target.Texture.Height) Grow();
         Globe = new KeptGlobe(target.Texture, look.Turn, (spot.Centre - corner) * sharpness, spot.Radius * sharpness);
+    }
+
+    /// <summary>Nothing is missing in it when the planet stands and looks like that.</summary>
+    public bool Holds(View view, in GlobeLook look, in GlobeSpot place)
+    {
+        if (place.Detail != spot.Detail || spot.Radius == 0) return false;
+        var (from, to) = Seen(place, view.Window, Look.WayTo(look) * place.Radius - Tolerance);
+        return Vector2.Min(first, from) == first && Vector2.Max(last, to) == last;
     }
 
     /// <summary>From one part of its height to another, counted from above.</summary>
@@ -39,23 +56,28 @@ public sealed class KeptPicture : IDisposable
         Raylib.BeginTextureMode(target);
         Raylib.BeginScissorMode(0, top, width, end - top);
         Raylib.ClearBackground(Color.Blank);
-        painter.Draw(Look, world, Globe.Centre, Globe.Radius, detail);
+        painter.Draw(Look, world, Globe.Centre, Globe.Radius, spot.Detail);
         Raylib.EndScissorMode();
         Raylib.EndTextureMode();
     }
 
     public void Dispose()
     {
-        if (target.Id != 0 && GameWindow.IsHere) Raylib.UnloadRenderTexture(target);
-        target = default;
+        FlatTarget.Unload(ref target);
+        spot = default;
+    }
+
+    /// <summary>In radii, and a little beyond the window.</summary>
+    private static (Vector2 From, Vector2 To) Seen(in GlobeSpot spot, Vector2 window, float margin)
+    {
+        var (reach, beyond) = (new Vector2(GlobePainter.GlowReach), new Vector2(margin));
+        return (Vector2.Max((-beyond - spot.Centre) / spot.Radius, -reach), Vector2.Min((window + beyond - spot.Centre) / spot.Radius, reach));
     }
 
     private void Grow()
     {
         var (wide, high) = (Math.Max(width, target.Texture.Width), Math.Max(height, target.Texture.Height));
-        Dispose();
+        FlatTarget.Unload(ref target);
         target = FlatTarget.Load((wide + SizeStep - 1) / SizeStep * SizeStep, (high + SizeStep - 1) / SizeStep * SizeStep);
-        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }
 }

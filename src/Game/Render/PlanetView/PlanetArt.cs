@@ -55,7 +55,7 @@ public sealed class PlanetArt(Assets assets, PlanetTextures maps, Func<SharedMap
         if (warmed >= WarmUpWorlds.Length + StarPainter.Parts) return false;
         if (Painter is not { } planets || Star is not { } stars) return true;
 
-        using var ground = WorldTextures.Plain(PlanetPainter.MeanColour("Mars"));
+        using var ground = WorldTextures.Plain(PlanetPainter.MeanColour("Mars"), isPreview: true);
         var (middle, radius) = (new Vector2(WarmUpSize / 2f), WarmUpSize / 3f);
         var target = FlatTarget.Load(WarmUpSize, WarmUpSize);
         Raylib.BeginTextureMode(target);

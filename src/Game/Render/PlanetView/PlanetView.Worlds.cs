@@ -5,11 +5,11 @@ namespace Oravine.Game;
 // The sky before a game begins: any world, or the stars alone.
 public sealed partial class PlanetView
 {
-    /// <summary>A world that the player only looks at, until <see cref="ShowGame"/>.</summary>
+    /// <summary>A world that the player only looks at, until <see cref="ShowGame"/>. No place of its map is held any more.</summary>
     /// <param name="gameID">Of a game whose ground may have changed.</param>
     public void ShowWorld(string world, PlanetLevels levels, bool isRetrograde, string? gameID = null)
     {
-        Game = null;
+        (Game, longitudeWanted) = (null, null);
         Globe.Sites = [];
         Globe.Populate(world, levels, isRetrograde, gameID);
         LightUp(world);
@@ -21,7 +21,12 @@ public sealed partial class PlanetView
     public void ShowStarsAlone(bool isLong = false)
     {
         Game = null;
-        if (isLong) Globe.Clear();
+        if (isLong)
+        {
+            Globe.Clear();
+            Ships.Rest();
+        }
+
         companion.Node.IsOn = false;
         Fill(false);
         MoveTo(new GlobePlace(default, 1, Latitude: 0, SunHeight: 0));

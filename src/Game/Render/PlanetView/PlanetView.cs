@@ -125,6 +125,7 @@ public sealed partial class PlanetView : Component
         sun = InSpace<SunFlare>("Sun", 40, world);
         companion = InSpace<Companion>("Companion", 20, world);
         Globe = InSpace<WorldSphere>("WorldSphere", 0, world);
+        stars.Hidden = Globe.Hides;
         player = new PlayersTurn(Globe, camera);
         redGlow = InSpace<RedGlow>("RedGlow", -4, world);
         redGlow.Node.IsOn = false;

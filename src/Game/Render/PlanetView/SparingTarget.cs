@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Oravine.Engine;
 using Raylib_cs;
@@ -13,12 +12,12 @@ namespace Oravine.Game;
 internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable where TState : struct, IEquatable<TState>
 {
     private const double MillisecondsAFrame = 6, MillisecondsADrawing = 30;
-    private const int MostFrames = 4, DrawingsBetweenMeasures = 20, FirstMeasure = 4;
+    private const int MostFrames = 4;
 
-    private readonly double[] lastCosts = [double.MaxValue, double.MaxValue, double.MaxValue];
+    private readonly DrawingCost cost = new();
     private RenderTexture2D target;
     private TState shown;
-    private int drawings, measures, age, framesToKeep = CardSpeed.FramesToKeep;
+    private int age, framesToKeep = CardSpeed.FramesToKeep;
     private float sharpness = CardSpeed.Sharpness;
 
     /// <param name="state">Another one is drawn at once.</param>
@@ -47,11 +46,7 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
         Raylib.EndBlendMode();
     }
 
-    public void Dispose()
-    {
-        if (target.Id != 0 && GameWindow.IsHere) Raylib.UnloadRenderTexture(target);
-        target = default;
-    }
+    public void Dispose() => FlatTarget.Unload(ref target);
 
     private (int Width, int Height) SizeFor(Vector2 window) => ((int)(window.X * sharpness), (int)(window.Y * sharpness));
 
@@ -63,45 +58,25 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
         Dispose();
         var (width, height) = SizeFor(window);
         target = FlatTarget.Load(width, height);
-        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }
 
     private void DrawMeasured()
     {
-        if (drawings++ % DrawingsBetweenMeasures != FirstMeasure)
-        {
-            draw(sharpness);
-            return;
-        }
-
-        WaitForCard();
-        var start = Stopwatch.GetTimestamp();
+        var begun = cost.Begin();
         draw(sharpness);
-        WaitForCard();
-        Judge(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        if (cost.End(begun, sharpness * sharpness)) Adapt(cost.Milliseconds);
     }
 
-    /// <summary>Other programs may have been in the way, so the quickest of a few drawings counts.</summary>
-    private void Judge(double milliseconds)
+    private void Adapt(double milliseconds)
     {
-        lastCosts[measures++ % lastCosts.Length] = milliseconds / (sharpness * sharpness);
-        var cost = lastCosts.Min();
-        sharpness = measures < lastCosts.Length ? sharpness : cost switch
+        sharpness = !cost.IsKnown ? sharpness : milliseconds switch
         {
             < MillisecondsADrawing => 1,
             < MillisecondsADrawing * 2 => 0.75f,
             _ => 0.5f,
         };
-        framesToKeep = Math.Clamp((int)(cost * sharpness * sharpness / MillisecondsAFrame) + 1, 1, MostFrames);
+        framesToKeep = Math.Clamp((int)(milliseconds * sharpness * sharpness / MillisecondsAFrame) + 1, 1, MostFrames);
         (CardSpeed.FramesToKeep, CardSpeed.Sharpness) = (framesToKeep, sharpness);
-    }
-
-    /// <summary>Reading a pixel back takes until all is drawn.</summary>
-    private static unsafe void WaitForCard()
-    {
-        Rlgl.DrawRenderBatchActive();
-        Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
     }
 }
 

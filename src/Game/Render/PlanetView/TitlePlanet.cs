@@ -132,7 +132,7 @@ public sealed class TitlePlanet : Scenery
     /// <summary>One texture a frame: all of them at once would make the screen hang.</summary>
     private bool IsOnCard(WorldTextures world, SharedMaps shared)
     {
-        ReadOnlySpan<Texture> all = [world.Ground, world.Relief, shared.TileOf(world), shared.Ripples, shared.Clouds, shared.Climate];
+        ReadOnlySpan<Texture> all = [world.Ground, world.Relief, shared.TileOf(world), shared.Ripples, shared.Weather];
         if (sent < all.Length) CardTexture.Of(all[sent++]);
         return sent == all.Length;
     }

@@ -18,11 +18,12 @@ public sealed class WakingPlanet : Component
         new(WaterLevel: 0.233, BioLevel: 1, BioSpread: 1, IceLevel: 0.9, CloudLevel: 1, CloudColorLevel: 0.2);
 
     private PlanetView sky = null!;
-    private float awake, settled;
+    private GrowingPlanet growing = null!;
+    private float settled;
     private bool isLeaving;
 
     /// <summary>Sleeps until then.</summary>
-    public bool IsAwake { get; set; }
+    public bool IsAwake { set => growing.IsAwake = value; }
 
     /// <summary>It becomes what it really is while it glides to its place, and the day begins.</summary>
     public void Settle() => isLeaving = true;
@@ -31,24 +32,23 @@ public sealed class WakingPlanet : Component
     {
         sky = Node.Get<PlanetView>()!;
         sky.SunAngle = Sun;
+        growing = Node.Add(new GrowingPlanet(sky.Globe, SecondsToWake, LevelsAt) { IsAwake = false });
     }
 
     protected override void OnLateStep()
     {
-        // Nobody would see it grow before its maps are there.
-        var isSeen = sky.Globe.World is not null || !GameWindow.IsHere;
-        if (IsAwake && isSeen) awake = Math.Min(1, awake + Stage.Time.Delta / SecondsToWake);
         if (isLeaving) settled = Math.Min(1, settled + Stage.Time.Delta / SecondsToSettle);
         sky.SunAngle = float.Lerp(Sun, PlanetView.FirstSun, Change.Eased(settled));
-        if (settled == 1)
-        {
-            Node.Remove(this);
-            return;
-        }
+        if (settled < 1) return;
+        Node.Remove(growing);
+        Node.Remove(this);
+    }
 
-        if (sky.Game is not { } game) return;
+    private PlanetLevels LevelsAt(float awake)
+    {
+        if (sky.Game is not { } game) return sky.Globe.Levels;
         var now = GameLook.LevelsOf(game);
         var grown = now.BioLevel < SomeLife ? Promise : now;
-        sky.Globe.Levels = WorldPreset.StartOf(game.PlanetName).Towards(grown, awake).Towards(now, Change.Eased(settled));
+        return WorldPreset.StartOf(game.PlanetName).Towards(grown, awake).Towards(now, Change.Eased(settled));
     }
 }

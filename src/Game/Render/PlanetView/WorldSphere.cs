@@ -73,6 +73,9 @@ public sealed partial class WorldSphere : Scenery
     public void PopulateWithPercentOfIdeal(string planetName, float percentIdeal) => Populate(
         planetName, WorldPreset.Of(planetName)?.AtPercentOfIdeal(percentIdeal) ?? WorldPreset.StartOf(planetName), IsRetrograde(planetName));
 
+    /// <summary>Where nothing behind it is seen.</summary>
+    public GlobeSpot? Hides(View view) => IsActive && textures is not null && opacity >= 1 && !FlatPlanetEnabled ? SpotIn(view) : null;
+
     protected override void OnStarted() => Repeat(nameof(FollowGround), SecondsBetweenLooks, SecondsBetweenLooks, FollowGround);
 
     protected override void OnStep()
@@ -89,12 +92,12 @@ public sealed partial class WorldSphere : Scenery
             && highways is null && shownRoutes == (Routes, textures);
         if (!isReady || globe.IsInHaste) return true;
         var (spot, look) = (SpotIn(view), Look());
-        return spot != shownSpot || look.Levels != shownLook.Levels || look.WayTo(shownLook) * spot.Radius >= view.LeastMove
+        return spot.Detail != shownSpot.Detail || look.Levels != shownLook.Levels
+            || spot.WayTo(shownSpot, view.Window) + look.WayTo(shownLook) * spot.Radius >= view.LeastMove
             || look.PlateTurn is { } turn && MathF.Abs(turn - (shownLook.PlateTurn ?? 0)) / Sphere.Degrees * spot.Radius >= view.LeastMove;
     }
 
-    protected override bool HidesAllBehind(View view) =>
-        textures is not null && opacity >= 1 && !FlatPlanetEnabled && SpotIn(view).Fills(view.Window);
+    protected override bool HidesAllBehind(View view) => Hides(view) is { } spot && spot.Fills(view.Window);
 
     protected override void Draw(View view)
     {
@@ -142,7 +145,12 @@ public sealed partial class WorldSphere : Scenery
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
 
-    private static Task<WorldTextures> Prepare(PlanetMaps maps) => Task.Run(() => WorldTextures.Ready(maps));
+    private static Task<WorldTextures> Prepare(PlanetMaps maps, SharedMaps shared) => Task.Run(() =>
+    {
+        var world = WorldTextures.Ready(maps);
+        shared.TileOf(world);
+        return world;
+    });
 
     private WorldMaps FindGround() => IsOnlyGlanced ? Art.Maps.Glance(PlanetName) : Art.Maps.Of(PlanetName, GameID);
 
@@ -158,10 +166,10 @@ public sealed partial class WorldSphere : Scenery
     private void TakeMaps(SharedMaps shared)
     {
         if (maps is not { IsCompleted: true }) return;
-        ready ??= Prepare(maps.Result);
+        ready ??= Prepare(maps.Result, shared);
         if (!ready.IsCompleted) return;
         next ??= ready.Result;
-        ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, next.Clouds ?? shared.Clouds, shared.Climate];
+        ReadOnlySpan<Texture> all = [next.Ground, next.Relief, shared.TileOf(next), shared.Ripples, next.Clouds ?? shared.Weather, shared.Weather];
         if (sent < all.Length)
         {
             CardTexture.Of(all[sent++]);

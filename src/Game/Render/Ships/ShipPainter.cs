@@ -112,13 +112,19 @@ public sealed class ShipPainter(Assets assets) : IDisposable
         Rlgl.TextureParameters(target.Texture.Id, Rlgl.TEXTURE_MIN_FILTER, yesno ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
+    /// <summary>Gives back what the last ship was drawn into; the next one gets it anew.</summary>
+    public void Rest()
+    {
+        if (target.Id != 0 && GameWindow.IsHere) Raylib.UnloadRenderTexture(target);
+        target = default;
+    }
+
     public void Dispose()
     {
         hull?.Dispose();
         shade?.Dispose();
-        if (!GameWindow.IsHere) return;
-        if (target.Id != 0) Raylib.UnloadRenderTexture(target);
-        if (depths.Id != 0) Rlgl.UnloadFramebuffer(depths.Id);
+        Rest();
+        if (depths.Id != 0 && GameWindow.IsHere) Rlgl.UnloadFramebuffer(depths.Id);
     }
 
     /// <summary>The nearest thing in front: x and y across, z away from the sun, all from -1 to 1.</summary>
@@ -147,7 +153,7 @@ public sealed class ShipPainter(Assets assets) : IDisposable
         shade ??= Compile("void main() { }");
         if (depths.Id == 0) depths = LoadDepths();
         if (target.Texture.Width >= wanted) return;
-        if (target.Id != 0) Raylib.UnloadRenderTexture(target);
+        Rest();
         var room = (wanted + SideStep - 1) / SideStep * SideStep;
         target = Raylib.LoadRenderTexture(room, room);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);

@@ -28,6 +28,9 @@ public sealed class ShipYard(Assets assets) : IDisposable
     /// <summary>None when no ship has that name.</summary>
     public Task<ShipModel?> Of(string name) => ships.GetOrAdd(name, new Lazy<Task<ShipModel?>>(() => Task.Run(() => Build(name)))).Value;
 
+    /// <summary>Nothing flies for a while.</summary>
+    public void Rest() => painter?.Rest();
+
     public void Dispose() => painter?.Dispose();
 
     private ShipModel? Build(string name)

@@ -20,6 +20,7 @@ public sealed class WorldLine : Scenery
     private LinePlan plan;
     private Vector3 tone;
     private View view = null!;
+    private bool hasBegun;
 
     public WorldLine() => target = new SparingTarget<Look>(DrawAll);
 
@@ -42,7 +43,7 @@ public sealed class WorldLine : Scenery
     {
         plan = LinePlan.For([.. worlds.Select(world => world.Name)]);
         tone = starTone ?? default;
-        bodies = [.. worlds.Select((world, index) => new Body(world, index, Art.Maps.PreviewOf(world.Name)))];
+        bodies = [.. worlds.Select((world, index) => new Body(world, index, Prepare(world.Name)))];
     }
 
     /// <summary>What the world's globe can show as long as its own maps aren't there.</summary>
@@ -67,6 +68,13 @@ public sealed class WorldLine : Scenery
     {
         if (Art.Painter is null || Flight >= 1) return;
 
+        // The screen's first frame has enough to do with its texts.
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            return;
+        }
+
         TakeMaps();
         this.view = view;
         target.Draw(view, new Look(view.Window, Chosen, Flight, (int)bodies.Sum(body => body.Opacity * 100)));
@@ -78,15 +86,21 @@ public sealed class WorldLine : Scenery
         target.Dispose();
     }
 
+    private async Task<WorldTextures> Prepare(string world)
+    {
+        var maps = await Art.Maps.PreviewOf(world).ConfigureAwait(false);
+        return WorldTextures.Ready(maps, isPreview: true);
+    }
+
     /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
     private void TakeMaps()
     {
-        if (bodies.FirstOrDefault(body => body.Maps is { IsCompletedSuccessfully: true }) is not { } ready) return;
+        if (bodies.FirstOrDefault(body => body.Coming is { IsCompletedSuccessfully: true }) is not { } ready) return;
 
-        ready.Next ??= new WorldTextures(ready.Maps!.Result) { IsPreview = true };
-        if (ready.Next.Ground.OnCard is null) CardTexture.Of(ready.Next.Ground);
-        else if (ready.Next.Relief.OnCard is null) CardTexture.Of(ready.Next.Relief);
-        else (ready.Textures, ready.Next, ready.Maps) = (ready.Next, null, null);
+        var next = ready.Coming!.Result;
+        if (!CardTexture.Has(next.Ground)) CardTexture.Of(next.Ground);
+        else if (!CardTexture.Has(next.Relief)) CardTexture.Of(next.Relief);
+        else (ready.Textures, ready.Coming) = (next, null);
     }
 
     private void DrawAll(float sharpness)
@@ -150,15 +164,14 @@ public sealed class WorldLine : Scenery
 
     private float PixelsOf(float length) => view.PixelsPerLength(default) * length;
 
-    private sealed class Body(LineWorld world, int index, Task<PlanetMaps> maps)
+    private sealed class Body(LineWorld world, int index, Task<WorldTextures> coming)
     {
         public LineWorld World => world;
         public int Index => index;
 
         /// <summary>None once the card has them.</summary>
-        public Task<PlanetMaps>? Maps { get; set; } = maps;
+        public Task<WorldTextures>? Coming { get; set; } = coming;
 
-        public WorldTextures? Next { get; set; }
         public WorldTextures? Textures { get; set; }
         public float Opacity { get; set; }
     }

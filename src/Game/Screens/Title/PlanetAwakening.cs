@@ -17,7 +17,7 @@ public sealed class PlanetAwakening(Action ended) : Component
     private WorldSphere planet = null!;
     private Image veil = null!;
     private Node hint = null!;
-    private float passed, veilGoal;
+    private float veilGoal;
     private bool isLeaving;
 
     /// <param name="part">From 0, when nothing lives there, to 1.</param>
@@ -34,6 +34,7 @@ public sealed class PlanetAwakening(Action ended) : Component
         planet = Node.AddChild("Mars").Add<WorldSphere>();
         planet.Art = AppDelegate.Instance.Services.Planets;
         planet.Populate("Mars", LevelsAt(0));
+        planet.Node.Add(new GrowingPlanet(planet, Seconds, LevelsAt));
         planet.RotationSpeed = DegreesPerSecond;
         planet.Latitude = GlobePlace.Whole.Latitude;
         planet.Sun = GlobeLook.SunFrom(-50, GlobePlace.Whole.SunHeight);
@@ -50,14 +51,6 @@ public sealed class PlanetAwakening(Action ended) : Component
         Lettering.Dialog.SetOn(words);
         hint = words.Node;
         Run(UIKit.FadeIn(hint, 1, Seconds, null));
-    }
-
-    protected override void OnStep()
-    {
-        // Nobody would see the first seconds before its maps are there.
-        if (planet.World is null && GameWindow.IsHere) return;
-        passed += Stage.Time.Delta;
-        planet.Levels = LevelsAt(Math.Min(1, passed / Seconds));
     }
 
     protected override void OnBeat() => veil.Colour = Tint.Black.WithAlpha(float.Lerp(veil.Colour.A, veilGoal, VeilPace));

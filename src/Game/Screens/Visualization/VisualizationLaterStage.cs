@@ -5,7 +5,6 @@ namespace Oravine.Game;
 /// <summary>Plays a film of the planet in play. It ends by itself or at any press.</summary>
 public sealed class VisualizationLaterStage(Film film) : ViewController
 {
-    private Curtain curtain = null!;
     private float passed;
 
     public override bool LetsPopupsWait => true;
@@ -13,11 +12,10 @@ public sealed class VisualizationLaterStage(Film film) : ViewController
     protected override void OnStarted()
     {
         App.Sky.MoveTo(film.From, 0);
-        App.Sky.MoveTo(film.To, film.Seconds);
-        App.Sky.Spin(film.Spin);
+        App.Sky.MoveTo(film.To with { Spin = film.Spin }, film.Seconds);
         App.Sky.Globe.Longitude = film.Longitude;
         App.Sky.SunAngle = film.SunFrom;
-        curtain = Curtain.Lift(Canvas);
+        Curtain.Rise(Stage);
         AnyPress.Add(SafeArea, End);
     }
 
@@ -29,7 +27,7 @@ public sealed class VisualizationLaterStage(Film film) : ViewController
     }
 
     /// <summary>Back to where he came from: the game screen opens its last panel again.</summary>
-    private void End() => curtain.Drop(then: Leave);
+    private void End() => Curtain.Fall(Stage, Leave);
 }
 
 public static class Visualization

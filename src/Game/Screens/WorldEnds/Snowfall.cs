@@ -9,8 +9,8 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class Snowfall : Component
 {
-    private const int Flakes = 16_000;
-    private const float Range = 16, Size = 0.1f, FallSpeed = 2, WindSpeed = 10, WindPace = 0.1f;
+    private const int Flakes = 11_000;
+    private const float Range = 14, Size = 0.1f, FallSpeed = 2, WindSpeed = 10, WindPace = 0.1f;
 
     // In front of all planets.
     private const float Depth = -8;
@@ -46,18 +46,22 @@ public sealed class Snowfall : Component
         snow.Vectors["cube"] = new Vector4(Range, Size, window.X / Math.Max(1, window.Y), 0);
     }
 
-    /// <summary>The four corners of a flake lie on one point; the shader draws them apart.</summary>
+    /// <summary>The corners of a flake lie on one point; the shader draws them apart, to a triangle round a disc.</summary>
     private static Mesh Scatter()
     {
         var chance = new Random(3);
-        var corners = new Corner[Flakes * 4];
-        var triangles = new ushort[Flakes * 6];
-        for (var i = 0; i < Flakes; i++)
+        var halfWidth = MathF.Sqrt(3) / 2;
+        ReadOnlySpan<Vector2> parts = [new(0.5f, 1.5f), new(0.5f - halfWidth, 0), new(0.5f + halfWidth, 0)];
+        var corners = new Corner[Flakes * 3];
+        var triangles = new ushort[Flakes * 3];
+        for (var i = 0; i < corners.Length; i += 3)
         {
             var at = (new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()) * 2 - Vector3.One) * Range;
-            for (var corner = 0; corner < 4; corner++) corners[4 * i + corner] = new Corner(at, -Vector3.UnitZ, new(corner % 2, corner / 2));
-            ReadOnlySpan<int> order = [0, 1, 2, 2, 1, 3];
-            for (var corner = 0; corner < 6; corner++) triangles[6 * i + corner] = (ushort)(4 * i + order[corner]);
+            for (var corner = 0; corner < 3; corner++)
+            {
+                corners[i + corner] = new Corner(at, -Vector3.UnitZ, parts[corner]);
+                triangles[i + corner] = (ushort)(i + corner);
+            }
         }
 
         return new Mesh(corners, triangles);

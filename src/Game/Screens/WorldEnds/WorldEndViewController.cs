@@ -12,10 +12,9 @@ public sealed class WorldEndViewController(WorldEnd end) : ViewController, IHear
     private const float SignWidth = 66, SignHeight = 74, SignIcon = 28, TextLeft = 100, TextWidth = 236, ButtonWidth = 120, ButtonHeight = 34;
 
     /// <summary>Its edge runs over the middle, a little higher on the right.</summary>
-    private static readonly GlobePlace Place = new(new Vector2(0.42f, -4.438f), 8.81f, -62, SunHeight: 48);
+    private static readonly GlobePlace Place = new(new Vector2(0.42f, -4.438f), 8.81f, -62, SunHeight: 0, Spin: 0.15f);
 
     private readonly WorldEndPicture picture = WorldEndPicture.Of(end);
-    private Curtain curtain = null!;
 
     public override bool LetsPopupsWait => true;
 
@@ -28,19 +27,29 @@ public sealed class WorldEndViewController(WorldEnd end) : ViewController, IHear
     protected override void OnStarted()
     {
         Game.Ends.Show(Game, end);
-        App.Sky.MoveTo(Place, 0);
-        App.Sky.Spin(0.15f);
+        App.Sky.MoveTo(Place with { SunHeight = picture.SunHeight }, 0);
         App.Sky.SunAngle = picture.SunAngle;
         App.PlayAgainAndAgain(picture.Music);
         if (picture.HasSnow) Node.AddChild("Snow").Add<Snowfall>();
-        curtain = Curtain.Lift(Canvas, then: Tell);
+        Curtain.Rise(Stage);
+        After(Curtain.Seconds, Tell, nameof(Tell));
     }
 
-    private void Return() => curtain.Drop(then: () =>
+    /// <summary>Below the snow lies a frozen sea.</summary>
+    protected override void OnLateStep()
     {
-        App.PlayNextSong();
-        Leave();
-    });
+        if (picture.HasSnow) App.Sky.Globe.Levels = App.Sky.Globe.Levels with { WaterLevel = 1, IceLevel = -0.1 };
+    }
+
+    private void Return()
+    {
+        Cancel(nameof(Tell));
+        Curtain.Fall(Stage, () =>
+        {
+            App.PlayNextSong();
+            Leave();
+        });
+    }
 
     private void Tell()
     {

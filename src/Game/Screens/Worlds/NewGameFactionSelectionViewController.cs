@@ -46,7 +46,6 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
         var stage = Stages[(int)faction];
         var levels = stage.IsFinished ? WorldPreset.Of(stage.World)!.AtPercentOfIdeal(1) : WorldPreset.StartOf(stage.World);
         Backdrop.Sky.ShowWorld(stage.World, levels, WorldPreset.Of(stage.World)!.RetrogradeRotation);
-        Backdrop.Sky.Spin(0.5f);
         Backdrop.Sky.MoveTo(BehindGuide);
 
         view = SafeArea.AddChild(faction.ToString()).Add(new FactionView(faction, newGame.World, StringForKey(stage.Choose), () => Choose(faction)));

@@ -100,7 +100,6 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         Backdrop.Sky.Globe.StandIn = line.TexturesOf(index);
         Backdrop.Sky.Globe.Longitude = line.LongitudeOf(index);
         if (App.CurrentGame is { } open && open.GameID == world.GameID) Backdrop.Sky.Globe.Sites = GameLook.LightsOf(open);
-        Backdrop.Sky.Spin();
         Backdrop.Sky.MoveTo(plan.PlaceOf(index, world.Name), 0);
         Backdrop.Sky.MoveTo(Near, SecondsToFly);
         line.Chosen = index;

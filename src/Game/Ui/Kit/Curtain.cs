@@ -2,50 +2,65 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>Black over all that a screen shows: lifted when it begins, dropped when it ends.</summary>
+/// <summary>Black over all that is seen: it falls over one screen and rises over the next.</summary>
 public sealed class Curtain : Component
 {
     public const float Seconds = 0.8f;
 
-    private Image black = null!;
-    private bool isDropping;
+    private Image cloth = null!;
 
-    /// <summary>Over what stands on the canvas by now.</summary>
-    public static Curtain Lift(Node canvas, Action? then = null)
+    /// <summary>From a screen that begins in the dark.</summary>
+    public static void Rise(Stage stage)
     {
-        var curtain = canvas.AddChild(nameof(Curtain)).Add<Curtain>();
-        curtain.Fade(from: 1, to: 0, () =>
-        {
-            if (!curtain.isDropping) then?.Invoke();
-        });
-        return curtain;
+        var curtain = On(stage);
+        curtain.cloth.Colour = Tint.Black;
+        curtain.Rise(Seconds);
     }
 
-    /// <summary>Also while it still rises. Only the first call counts, and nothing takes touches any more.</summary>
-    public void Drop(Action then)
+    /// <summary>Also while it still rises. Only the first call counts, and nothing takes touches until the next screen is there.</summary>
+    /// <param name="change">Opens that screen while nobody sees it.</param>
+    public static void Fall(Stage stage, Action change, float seconds = Seconds)
     {
-        if (isDropping) return;
-        isDropping = true;
-        Node.BringToFront();
-        black.TakesTouches = true;
-        Fade(black.Colour.A, to: 1, then);
+        var curtain = On(stage);
+        if (curtain.cloth.TakesTouches) return;
+        curtain.cloth.TakesTouches = true;
+        curtain.Run(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.For(curtain.FadeTo(1, seconds));
+            change();
+            yield return Wait.Until(() => !stage.Scenes.IsSwitching);
+            curtain.cloth.TakesTouches = false;
+            curtain.Rise(seconds);
+        }
     }
 
     protected override void OnCreated()
     {
-        Frame.FillParent();
-        black = Node.Add<Image>();
-        (black.Colour, black.TakesTouches) = (Tint.Black, false);
+        Node.Add<Canvas>();
+        cloth = Node.AddChild("Cloth").Add<Image>();
+        cloth.Frame.FillParent();
+        (cloth.Colour, cloth.TakesTouches) = (Tint.Black.WithAlpha(0), false);
     }
 
-    private void Fade(float from, float to, Action then)
+    private static Curtain On(Stage stage) => stage.First<Curtain>() ?? stage.Kept.AddChild("CourseCanvas").Add<Curtain>();
+
+    private void Rise(float seconds)
     {
         Run(Steps());
 
         IEnumerator<Wait> Steps()
         {
-            yield return Wait.For(Change.Of(Node, nameof(Curtain), 0, Seconds, () => part => black.Colour = Tint.Black.WithAlpha(float.Lerp(from, to, part))));
-            then();
+            yield return Wait.For(FadeTo(0, seconds));
+            if (cloth.Colour.A == 0) Node.Destroy();
         }
     }
+
+    /// <summary>Whatever moves it next takes over.</summary>
+    private IEnumerator<Wait> FadeTo(float goal, float seconds) => Change.Of(Node, nameof(Curtain), 0, seconds, () =>
+    {
+        var from = cloth.Colour.A;
+        return part => cloth.Colour = Tint.Black.WithAlpha(float.Lerp(from, goal, part));
+    });
 }

@@ -105,12 +105,7 @@ internal sealed partial class Frost : Graphic
         nextLook = 0;
         var halvings = Math.Max(1, (int)MathF.Round(MathF.Log2(size.Y / SmallestHeight)));
         sheets = new RenderTexture2D[halvings + 1];
-        for (var i = 0; i < sheets.Length; i++)
-        {
-            sheets[i] = FlatTarget.Load(Math.Max(1, (int)size.X >> i), Math.Max(1, (int)size.Y >> i));
-            Raylib.SetTextureFilter(sheets[i].Texture, TextureFilter.Bilinear);
-            Raylib.SetTextureWrap(sheets[i].Texture, TextureWrap.Clamp);
-        }
+        for (var i = 0; i < sheets.Length; i++) sheets[i] = FlatTarget.Load(Math.Max(1, (int)size.X >> i), Math.Max(1, (int)size.Y >> i));
     }
 
     private void Release()

@@ -10,6 +10,8 @@ public class KeptPictureTests
     private const int Columns = 64, Rows = 32;
     private static readonly GlobeSpot Spot = new(new(320, 180), 150, GlobeDetail.High);
 
+    private bool isAsked;
+
     private sealed class Sketch : Scenery
     {
         public Action<View>? Draws { get; set; }
@@ -17,25 +19,48 @@ public class KeptPictureTests
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData(25f)]
-    public void Turned_on_it_shows_what_the_planet_itself_would_show(float? plateTurn)
+    [InlineData(null, 1)]
+    [InlineData(null, 1.1f)]
+    [InlineData(25f, 1)]
+    public void Turned_on_and_nearer_it_shows_what_the_planet_itself_would_show(float? plateTurn, float nearer)
     {
+        var spot = new GlobeSpot(Spot.Centre + new Vector2(60 * (nearer - 1), 0), Spot.Radius * nearer, Spot.Detail);
         var before = new GlobeLook(WorldPreset.StartOf("Moon")) { Sun = GlobeLook.SunFrom(-20, 10), PlateTurn = plateTurn };
         var now = before with { Turn = GlobeLook.Facing(2, 1) };
 
-        using var direct = Seen((_, painter, world) => painter.Draw(now, world, Spot.Centre, Spot.Radius, Spot.Detail));
+        using var direct = Seen((_, painter, world) => painter.Draw(now, world, spot.Centre, spot.Radius, spot.Detail));
         using var kept = Seen((view, painter, world) =>
         {
             using var picture = new KeptPicture();
-            picture.Begin(view, before with { PlateTurn = plateTurn is null ? null : 0 }, Spot, sharpness: 1, margin: 40);
+            picture.Begin(view, before with { PlateTurn = plateTurn is null ? null : 0 }, Spot, Spot, sharpness: 1, margin: 40);
             for (var strip = 0; strip < 4; strip++) picture.Draw(painter, world, strip / 4f, (strip + 1) / 4f);
-            painter.Kept.Draw(now, picture.Globe, picture.Globe, 0.5f, Spot.Centre, Spot.Radius, opacity: 1);
+            painter.Kept.Draw(now, picture.Globe, picture.Globe, 0.5f, spot.Centre, spot.Radius, opacity: 1);
         });
         using var old = Seen((_, painter, world) => painter.Draw(before, world, Spot.Centre, Spot.Radius, Spot.Detail));
 
         Assert.InRange(Difference(direct, kept), 0, Difference(direct, old) / 4);
         Assert.InRange(Difference(direct, old), 5, 255);
+    }
+
+    [Fact]
+    public void It_holds_what_comes_into_view_on_the_way_ahead_and_no_more()
+    {
+        var look = new GlobeLook(WorldPreset.StartOf("Moon"));
+        var start = new GlobeSpot(new(320, 500), 400, GlobeDetail.High);
+        var ahead = start with { Centre = new(260, 460) };
+        Seen((view, _, _) =>
+        {
+            using var picture = new KeptPicture();
+            Assert.False(picture.Holds(view, look, start));
+            picture.Begin(view, look, start, ahead, sharpness: 1, margin: 4);
+            Assert.True(picture.Holds(view, look, start));
+            Assert.True(picture.Holds(view, look, ahead));
+            Assert.True(picture.Holds(view, look, start with { Radius = 500, Centre = new(320, 600) }));
+            Assert.False(picture.Holds(view, look, start with { Centre = new(200, 500) }));
+            Assert.False(picture.Holds(view, look with { Turn = GlobeLook.Facing(5, 0) }, ahead));
+            isAsked = true;
+        }).Dispose();
+        Assert.True(isAsked);
     }
 
     /// <summary>The mean over all that the planet covers.</summary>

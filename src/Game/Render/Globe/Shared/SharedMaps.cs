@@ -3,38 +3,49 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>Maps that all worlds share. They never change, so they come with the program.</summary>
-public sealed record SharedMaps(Texture Ground, Texture Worn, Texture Ripples, Texture Clouds, Texture Climate, Lamps Streets)
+/// <param name="Worn">Only some worlds need it: whoever asks first waits until it is read.</param>
+/// <param name="Weather">As <see cref="CloudMap"/> in its first two channels, as <see cref="ClimateMap"/> in the others.</param>
+public sealed record SharedMaps(Texture Ground, Lazy<Texture> Worn, Texture Ripples, Texture Weather, Lamps Streets)
 {
     // Raise it when a painter changes, and add the files that the next start paints.
     private const int Version = 3;
 
     /// <summary>No tile, no clouds, no ice: for as long as the real ones are not there.</summary>
     public static SharedMaps Plain { get; } = new(
-        Ground: Pixel(128, 128, 128, 0), Worn: Pixel(128, 128, 128, 0), Ripples: Pixel(128, 128, 128, 0), Clouds: Pixel(0, 0, 0, 0),
-        Climate: Pixel(0, 0, 0, 0), Streets: new Lamps(1, 1, [0]));
+        Ground: Pixel(128, 128, 128, 0), Worn: new(() => Pixel(128, 128, 128, 0)), Ripples: Pixel(128, 128, 128, 0), Weather: Pixel(0, 0, 0, 0),
+        Streets: new Lamps(1, 1, [0]));
 
-    /// <summary>The fine ground that suits a world.</summary>
-    public Texture TileOf(WorldTextures world) => world.IsWorn ? Worn : Ground;
+    /// <summary>The fine ground that suits a world. On small globes nobody sees a difference, so they share one.</summary>
+    public Texture TileOf(WorldTextures world) => world is { IsWorn: true, IsPreview: false } ? Worn.Value : Ground;
 
     /// <summary>Call it from a worker.</summary>
     public static SharedMaps Load(Assets assets)
     {
         var folder = Path.Combine(assets.Folder, "globe");
         var ground = Task.Run(() => Drawn(folder, "Ground", () => GroundTile.Paint(isWorn: false)));
-        var worn = Task.Run(() => Drawn(folder, "Worn", () => GroundTile.Paint(isWorn: true)));
-        var clouds = Task.Run(() => Drawn(folder, "Clouds", CloudMap.Paint));
-        var climate = Task.Run(() => Drawn(folder, "Climate", ClimateMap.Paint));
+        var worn = new Lazy<Texture>(() => Drawn(folder, "Worn", () => GroundTile.Paint(isWorn: true)));
+        var climate = Task.Run(() => Keep(folder, "Climate", ClimateMap.Paint));
+        var weather = Task.Run(() => Together(Keep(folder, "Clouds", CloudMap.Paint), climate.Result));
         var streets = Task.Run(() => Lamps.Of(Keep(folder, "Streets", StreetMap.Paint)));
-        return new(ground.Result, worn.Result, Drawn(folder, "Ripples", RippleTile.Paint), clouds.Result, climate.Result, streets.Result);
+        return new(ground.Result, worn, Drawn(folder, "Ripples", RippleTile.Paint), weather.Result, streets.Result);
     }
 
     private static Texture Pixel(params byte[] parts) => new(1, 1, parts);
 
-    private static Texture Drawn(string folder, string name, Func<Texture> paint)
+    private static Texture Drawn(string folder, string name, Func<Texture> paint) => Drawn(Keep(folder, name, paint));
+
+    private static Texture Drawn(Texture texture)
     {
-        var texture = Keep(folder, name, paint);
         texture.IsOnlyDrawn = true;
         return texture.MakeSmallerCopies();
+    }
+
+    /// <summary>Each of them has two channels: on the card one picture is half as large as two.</summary>
+    private static Texture Together(Texture clouds, Texture climate)
+    {
+        for (var i = 0; i < clouds.Pixels.Length; i += 4) climate.Pixels.AsSpan(i, 2).CopyTo(clouds.Pixels.AsSpan(i + 2));
+        Leftovers.Add(climate.Pixels.Length);
+        return Drawn(clouds);
     }
 
     private static Texture Keep(string folder, string name, Func<Texture> paint)
