@@ -62,8 +62,8 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
             return reply;
         }
 
-        Player = new PlayerState(reply.Number("userid"), reply.Text("username"), reply.Text("realname"), reply.Text("idnumber"),
-            reply.Text("pi"), reply.Text("token"));
+        Player = new PlayerState(reply.Number("userid"), reply.Field("username"), reply.Field("realname"), reply.Field("idnumber"),
+            reply.Field("pi"), reply.Field("token"));
         services.Target = StoredText.Of(Player.UserID);
         return reply;
     }
@@ -76,7 +76,7 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
 
         var reply = await Ask("authid", 15, player, ("realname", realName), ("idnumber", idNumber)).ConfigureAwait(false);
         if (reply.IsSuccess && Player == player)
-            Player = player with { RealName = reply.Text("realname"), IDNumber = reply.Text("idnumber"), Pi = reply.Text("pi") };
+            Player = player with { RealName = reply.Field("realname"), IDNumber = reply.Field("idnumber"), Pi = reply.Field("pi") };
         return reply;
     }
 

@@ -29,7 +29,7 @@ public sealed record ServiceReply(ReplyKind Kind, int Error, string Message, Jso
     public bool IsSuccess => Kind == ReplyKind.Success;
 
     /// <summary>Empty when it isn't there, or is no text.</summary>
-    public string Text(string field) => Fields[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
+    public string Field(string field) => Fields[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
 
     public int Number(string field) => Fields[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number : 0;
 }
@@ -91,7 +91,7 @@ public sealed class GameConfig(OnlineServices online, string deviceID)
             if (JsonNode.Parse(answer.Body) is not JsonObject fields) return Nothing(ReplyKind.None);
 
             var reply = new ServiceReply(ReplyKind.Success, 0, "", fields);
-            reply = reply with { Error = reply.Number("error"), Message = reply.Text("msg") };
+            reply = reply with { Error = reply.Number("error"), Message = reply.Field("msg") };
             return reply.Error == 0 ? reply : reply with { Kind = ReplyKind.Refused };
         }
         catch (Exception error) when (error is JsonException or ArgumentException)
