@@ -73,7 +73,7 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         if (!Reaches(ToPixel(low), ToPixel(high))) return;
 
         Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : CardTexture.Of(picture).Id);
-        Rlgl.Begin(DrawMode.Triangles);
+        Rlgl.Begin(DrawMode.Quads); // another mode would forget the texture; two corners fall together
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             // The card drops triangles that turn the wrong way.
@@ -81,7 +81,7 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
             var (second, third) = turn < 0 ? (i + 2, i + 1) : (i + 1, i + 2);
             Corner(ToPixel(corners[i].At), corners[i].Part.X, corners[i].Part.Y, tint);
             Corner(ToPixel(corners[second].At), corners[second].Part.X, corners[second].Part.Y, tint);
-            Corner(ToPixel(corners[third].At), corners[third].Part.X, corners[third].Part.Y, tint);
+            for (var twice = 0; twice < 2; twice++) Corner(ToPixel(corners[third].At), corners[third].Part.X, corners[third].Part.Y, tint);
         }
 
         Rlgl.End();

@@ -67,7 +67,11 @@ public sealed partial class AppDelegate
         music.PlayNextSong();
     }
 
-    private void PassDays() => Repeat(nameof(IncrementGame), 1, 2, IncrementGame);
+    private void PassDays()
+    {
+        Repeat(nameof(IncrementGame), 1, 2, IncrementGame);
+        Node.GetOrAdd<PlayTimeWatch>();
+    }
 
     /// <summary>A game that hasn't started yet has no step of the tutorial to return to.</summary>
     private void OpenScreenOf(LMGame game)

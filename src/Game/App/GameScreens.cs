@@ -8,12 +8,15 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
 {
     private WaitingPopups Waiting => WaitingPopups.Of(stage);
 
+    public PlayTimeLimits? PlayTime { get; set; }
+
     public string ActiveScene => stage.Scenes.Active;
     public bool IsPopupOpen => stage.IsPopupOpen();
     public bool MaySomethingHappen => WaitingPopups.IsAtHisPlanet(stage) && !WaitingPopups.MustWait(stage);
 
     /// <summary>Asked on any thread.</summary>
-    public bool HoldsGamesStill => stage.Scenes.Active is "SolvaneViewController" or nameof(ChatViewController);
+    public bool HoldsGamesStill =>
+        stage.Scenes.Active is "SolvaneViewController" or nameof(ChatViewController) || PlayTime is { IsOver: true };
 
     public void Show(Popup popup) => Waiting.Show(popup, null);
     public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null);

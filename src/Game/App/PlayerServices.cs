@@ -30,7 +30,7 @@ public sealed class PlayerServices : IDisposable
         if (Online.Settings.Bridge is not null) Online.Bridge = new DevelopmentMercury(Online, Ids);
         Publisher = new GameConfig(Online, Ids.DeviceID());
         Account = new AccountState(Publisher, Device);
-        PlayTime = new PlayTimeLimits();
+        PlayTime = screens.PlayTime = new PlayTimeLimits(Publisher, Device, clock);
         Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();

@@ -79,6 +79,21 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Triangles_are_cut_from_their_picture()
+    {
+        using var picture = new Picture(2, 1, [255, 0, 0, 255, 0, 255, 0, 255]);
+        using var seen = Draw(painter =>
+        {
+            painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(0, 0, 720, 405), Tint.Black);
+            painter.DrawTriangles(picture, [(new(0, 0), new(0, 0)), (new(100, 0), new(1, 0)), (new(0, 100), new(0, 1))], Tint.White);
+            painter.Draw(picture, Whole, Matrix3x2.Identity, new Rect(200, 0, 100, 100), Tint.White);
+        });
+
+        Assert.Equal([0xFF0000u, 0x00FF00u, 0u, 0xFF0000u, 0x00FF00u],
+            [At(seen, 10, 10), At(seen, 85, 5), At(seen, 90, 90), At(seen, 210, 10), At(seen, 290, 10)]);
+    }
+
+    [Fact]
     public void The_field_cuts_everything_but_what_covers_it()
     {
         using var seen = Draw(painter =>

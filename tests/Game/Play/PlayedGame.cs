@@ -53,6 +53,12 @@ internal sealed partial class PlayedGame : IDisposable
 
     public void Wait(double seconds) => Hand.Wait(seconds);
 
+    /// <summary>Long stretches, in frames of a second.</summary>
+    public void Pass(TimeSpan time)
+    {
+        for (var passed = TimeSpan.Zero; passed < time; passed += TimeSpan.FromSeconds(1)) Frame(1);
+    }
+
     /// <param name="text">In English, whatever the player reads. Of a text with gaps its longest part is looked for.</param>
     public void Tap(string text)
     {

@@ -26,6 +26,8 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
             + "your worlds and the game's log go with it only if you want that, and you can read both before.", to => to.Server is not null),
         new("Only when you enter a gift code, or watch a film for a reward, does the publisher hear of it.", to => to.Bridge is not null),
         new("Only when you open the shop is it asked for its goods. You order and pay on its own page, in your browser.", to => to.Shop is not null),
+        new("If you sign in and are a minor, the publisher keeps how long you have played today, for all your computers.",
+            to => to is { ArchiveServer: not null, Channel: Channel.BaiDu or Channel.TapTap }),
     ];
 
     /// <summary>The first part of the policy, in the player's language.</summary>
