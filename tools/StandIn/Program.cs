@@ -7,7 +7,8 @@ using var server = new StandInServer(port);
 if (After("--services") is { } folder)
 {
     var file = Path.Combine(folder, "services.txt");
-    File.WriteAllText(file + ".new", server.Settings);
+    var channel = After("--channel") is { } name ? $"channel = {name}\n" : "";
+    File.WriteAllText(file + ".new", server.Settings + channel);
     File.Move(file + ".new", file, overwrite: true);
 }
 

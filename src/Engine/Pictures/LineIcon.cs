@@ -44,10 +44,18 @@ internal static class LineIcon
     private static SKPath? ShapeOf(XmlReader tag)
     {
         if (tag.Name == "path") return SKPath.ParseSvgPathData(tag.GetAttribute("d"));
+        using var builder = new SKPathBuilder();
+        if (tag.Name == "rect")
+        {
+            var area = SKRect.Create(Number(tag, "x"), Number(tag, "y"), Number(tag, "width"), Number(tag, "height"));
+            using var rounded = new SKRoundRect(area, Number(tag, "rx"));
+            builder.AddRoundRect(rounded);
+            return builder.Detach();
+        }
+
         if (tag.Name is not ("circle" or "ellipse")) return null;
         var (x, y) = (Number(tag, "cx"), Number(tag, "cy"));
         var (wide, high) = tag.Name == "circle" ? (Number(tag, "r"), Number(tag, "r")) : (Number(tag, "rx"), Number(tag, "ry"));
-        using var builder = new SKPathBuilder();
         builder.AddOval(new SKRect(x - wide, y - high, x + wide, y + high));
         return builder.Detach();
     }

@@ -39,7 +39,7 @@ public sealed partial class AppDelegate
         if (showsSplash)
         {
             Node.AddChild(nameof(LaunchWatch)).Add(new LaunchWatch(Services));
-            Stage.Open<SplashScreen>();
+            if (!Services.Online.IsAllowed || !LoginSceneViewController.Open(this)) Stage.Open<SplashScreen>();
             LoadLastGame();
             return;
         }

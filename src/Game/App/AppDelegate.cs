@@ -72,6 +72,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         app.Sky.Globe.ActivateFlatPlanet(app.Archive.LoadBool(LMConstants.LMFlatEarthEnabled));
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
         app.support = app.Node.Add<SupportWatch>();
+        app.Node.Add<Heartbeat>();
         Screens.Register(stage.Scenes);
         return app;
     }

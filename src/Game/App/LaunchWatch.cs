@@ -15,10 +15,11 @@ internal sealed class LaunchWatch(PlayerServices services) : Component
 
     private int secondsWaited;
 
-    private bool HasLaunched => Stage.Scenes.Active is not ("" or nameof(SplashScreen));
+    private bool HasLaunched => Stage.Scenes.Active is not ("" or nameof(SplashScreen)) && Stage.First<FrontDoorViewController>() is null;
 
     /// <summary>The game waits for the player, not he for the game.</summary>
-    private bool IsPlayerAsked => Stage.First<ConsentPanel>() is not null || Stage.First<TRPopupView>() is not null;
+    private bool IsPlayerAsked => Stage.First<ConsentPanel>() is not null || Stage.First<TRPopupView>() is not null
+        || (Stage.First<FrontDoorViewController>() is not null && Stage.First<Connecting>() is null);
 
     protected override void OnStarted() => Repeat(nameof(Look), 1, 1, Look);
 

@@ -63,6 +63,11 @@ public sealed record ServiceSettings
     public string RealNameBizID { get; init; } = "";
     public string RealNameSecretKey { get; init; } = "";
 
+    /// <summary>Players can sign in.</summary>
+    public bool HasAccounts => AccountServer is not null && Bridge is not null;
+
+    public bool AsksNationalService => this is { Channel: Channel.TapTap, RealNameServer: not null, RealNameSecretKey: not "" };
+
     /// <summary>Something may leave this computer by itself.</summary>
     public bool ReachesOut => Server is not null || Bridge is not null || Shop is not null || AccountServer is not null || RealNameServer is not null;
 
@@ -111,7 +116,7 @@ public sealed record ServiceSettings
             RealNameServer = Address(lines, "real_name_server"),
             RealNameAppID = lines.Written("real_name_app_id"),
             RealNameBizID = lines.Written("real_name_biz_id"),
-            RealNameSecretKey = lines.Written("real_name_secret_key"),
+            RealNameSecretKey = lines.Take("real_name_secret_key", Key, () => ""),
         };
         lines.End();
         return settings;
@@ -119,6 +124,9 @@ public sealed record ServiceSettings
 
     private static Channel Named(string name) =>
         Enum.TryParse<Channel>(name, out var channel) && Enum.IsDefined(channel) ? channel : throw new FormatException("is no channel");
+
+    private static string Key(string digits) =>
+        digits.Length is 0 or 32 && digits.All(char.IsAsciiHexDigit) ? digits : throw new FormatException("is no key of 32 hexadecimal digits");
 
     /// <summary>Ends in a slash, so that paths can be put behind it.</summary>
     private static Uri? Address(KeyedLines lines, string key) => Page(lines, key, address => address.EndsWith('/') ? address : address + "/");

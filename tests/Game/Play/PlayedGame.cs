@@ -21,14 +21,16 @@ internal sealed partial class PlayedGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly string language;
     private readonly (int Width, int Height)? size;
+    private readonly bool showsSplash;
     private IDisposable host;
     private ManualClock clock;
     private int frames, pictures;
 
     /// <param name="services">What "services.txt" says.</param>
-    public PlayedGame(string language, (int Width, int Height)? size = null, string services = "")
+    /// <param name="showsSplash">Begins with all that comes before the game.</param>
+    public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false)
     {
-        (this.language, this.size) = (language, size);
+        (this.language, this.size, this.showsSplash) = (language, size, showsSplash);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
     }
@@ -44,10 +46,12 @@ internal sealed partial class PlayedGame : IDisposable
     public LMGame World => App.CurrentGame!;
 
     /// <summary>Closes the program and opens it again so much later.</summary>
-    public void Leave(TimeSpan away)
+    /// <param name="look">At the player's folder, while the program is closed.</param>
+    public void Leave(TimeSpan away, Action<string>? look = null)
     {
         var back = clock.UtcNow + away;
         host.Dispose();
+        look?.Invoke(folder);
         Open(back);
     }
 
@@ -58,6 +62,16 @@ internal sealed partial class PlayedGame : IDisposable
     {
         for (var passed = TimeSpan.Zero; passed < time; passed += TimeSpan.FromSeconds(1)) Frame(1);
     }
+
+    /// <summary>Lets the game go on until a server has answered, or a file is read.</summary>
+    public void WaitUntil(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Wait(0.1);
+        return isSo();
+    }, TimeSpan.FromSeconds(60)), $"There is: {string.Join(" | ", Hand.Texts())}");
+
+    /// <param name="text">In English, as in <see cref="Tap"/>.</param>
+    public bool Shows(string text) => Hand.Shows(Reading(text));
 
     /// <param name="text">In English, whatever the player reads. Of a text with gaps its longest part is looked for.</param>
     public void Tap(string text)
@@ -213,7 +227,7 @@ internal sealed partial class PlayedGame : IDisposable
         }
 
         clock.SetDate(now);
-        App = AppDelegate.Open(stage, folder, language);
+        App = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language), showsSplash);
         Hand = new Hand(stage, Frame);
         Wait(0.2);
     }

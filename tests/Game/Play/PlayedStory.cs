@@ -18,11 +18,17 @@ public abstract class PlayedStory
 
     protected void Play(string language, (int Width, int Height)? size = null)
     {
-        using var game = new PlayedGame(language, size);
+        using var game = new PlayedGame(language, size, Services, ShowsSplash);
         Play(game);
     }
 
     private protected abstract void Play(PlayedGame game);
+
+    /// <summary>The lines of "services.txt".</summary>
+    protected virtual string Services => "";
+
+    /// <summary>It begins with all that comes before the game.</summary>
+    protected virtual bool ShowsSplash => false;
 
     /// <summary>Of the window.</summary>
     protected virtual (int Width, int Height) SizeIn(string language) => (1280, 720);

@@ -28,7 +28,7 @@ public sealed class PlayTimeLimitsTests : IDisposable
     public void Only_a_number_that_tells_of_a_minor_limits_him(string idNumber, string now, bool isLimited)
     {
         clock.Set(now);
-        var limits = Begin(new KnownPlayer(Ann, KnownPlayer.BornOf(idNumber), IsVisitor: false));
+        var limits = Begin(new KnownPlayer(Ann, IdentityNumber.Born(idNumber), IsVisitor: false));
 
         Assert.Equal(isLimited ? PlayTimeNotice.SoFar : PlayTimeNotice.None, limits.Notice);
     }

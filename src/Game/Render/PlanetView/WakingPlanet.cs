@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class WakingPlanet : Component
 {
-    private const float SecondsToWake = 2.5f, SecondsToSettle = 1, Sun = -52;
+    private const float SecondsToWake = 2.5f, SecondsToSettle = 1, Sun = -52, Longitude = -48;
 
     /// <summary>From here on a planet has something to show.</summary>
     private const double SomeLife = 0.2;
@@ -31,7 +31,7 @@ public sealed class WakingPlanet : Component
     protected override void OnCreated()
     {
         sky = Node.Get<PlanetView>()!;
-        sky.SunAngle = Sun;
+        (sky.SunAngle, sky.Globe.Longitude) = (Sun, Longitude);
         growing = Node.Add(new GrowingPlanet(sky.Globe, SecondsToWake, LevelsAt) { IsAwake = false });
     }
 

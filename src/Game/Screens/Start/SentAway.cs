@@ -28,6 +28,14 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
         new("Only when you open the shop is it asked for its goods. You order and pay on its own page, in your browser.", to => to.Shop is not null),
         new("If you sign in and are a minor, the publisher keeps how long you have played today, for all your computers.",
             to => to is { ArchiveServer: not null, Channel: Channel.BaiDu or Channel.TapTap }),
+        new("When you sign in, and at each start until you sign out, the publisher's account service gets your login and a number made up by chance "
+            + "that tells this computer from others. Every few seconds it hears that you still play. The login stays on this computer until you sign "
+            + "out.", to => to.HasAccounts),
+        new("Only when you enter your real name and your identity number are they sent, so that they can be verified. The game stores neither.",
+            to => to is { Channel: Channel.BaiDu, HasAccounts: true } or { AsksNationalService: true }),
+        new("At each start the national service is asked whether it knows the player of this computer, and hears that he begins to play. It gets a "
+            + "number made up by chance. Your date of birth stays on this computer, because minors may play only for a while.",
+            to => to.AsksNationalService),
     ];
 
     /// <summary>The first part of the policy, in the player's language.</summary>

@@ -12,13 +12,11 @@ public sealed class SplashScreen : ViewController
 {
     private const float SecondsShown = 5;
 
-    private const float NameTop = 13, NameHeight = 64, NameSize = 50, NameSpacing = 42;
+    private const float NameTop = 13, NameSize = 50;
     private const float TipTop = 343, TipHeight = 24, AdviceTop = 370, AdviceHeight = 32, AdviceSize = 10;
 
     /// <summary>Whole, between the name and the tip.</summary>
     private static readonly GlobePlace Place = new(new Vector2(0, -0.034f), 0.932f, 14, SunHeight: 28);
-
-    private const float Longitude = -48;
 
     /// <summary>Every online game in mainland China begins with these two lines. In other languages nobody expects them.</summary>
     private static readonly string[] HealthAdvice =
@@ -33,16 +31,14 @@ public sealed class SplashScreen : ViewController
     public override bool LetsPopupsWait => true;
 
     protected override bool HasFixedPlaces => true;
+    protected override GlobePlace? Sky => Place;
 
     protected override void OnStarted()
     {
-        app.Sky.MoveTo(Place, 0);
-        app.Sky.Spin();
-        app.Sky.Globe.Longitude = Longitude;
         planet = app.Sky.Node.GetOrAdd<WakingPlanet>();
-        AddName();
+        Wordmark.Add(NameTop, NameSize, Wordmark.WidestSpacing, SafeArea);
         if (Consent.IsGiven(app.Services.Device, app.Services.Online.Settings)) Begin();
-        else SafeArea.AddChild(nameof(ConsentPanel)).Add(new ConsentPanel(app, given: Begin));
+        else SafeArea.AddChild(nameof(ConsentPanel)).Add(new ConsentPanel(app, given: Welcome));
     }
 
     protected override void OnStep()
@@ -55,22 +51,17 @@ public sealed class SplashScreen : ViewController
         app.BeginDays();
     }
 
+    private void Welcome()
+    {
+        if (!LoginSceneViewController.Open(app)) Begin();
+    }
+
     private void Begin()
     {
         isAllowed = planet.IsAwake = true;
         AddTip();
         if (CurrentLanguage() == "ChineseSimplified") AddHealthAdvice();
         AnyPress.Add(SafeArea, () => isPressed = true);
-    }
-
-    private void AddName()
-    {
-        var name = AddLine(NameTop, NameHeight);
-        name.Text = "ORAVINE";
-        name.Style = name.Style with
-        {
-            Font = Stage.Fonts.Get("Montserrat-ExtraLight"), Size = NameSize, BestFit = false, Spacing = NameSpacing, Wraps = false,
-        };
     }
 
     private void AddTip()

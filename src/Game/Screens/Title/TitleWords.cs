@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>The wordmark in the sky. A tap anywhere leads on, from the first moment.</summary>
 public sealed class TitleWords(Action tapped) : Component
 {
-    private const float MarkTop = 56, MarkHeight = 64, MarkSize = 58, WidestSpacing = 42;
+    private const float MarkTop = 56, MarkSize = 58;
     private const float HintTop = 348, HintHeight = 24, SecondsBeforeHint = 4;
 
     private static readonly Lettering Hint = new("Montserrat-Light", 13, 30);
@@ -16,13 +16,7 @@ public sealed class TitleWords(Action tapped) : Component
     protected override void OnCreated()
     {
         Frame.FillParent();
-        mark = UIKit.AddLabel(0, MarkTop, Frame.Width, MarkHeight, Node);
-        mark.Text = "ORAVINE";
-        mark.Colour = Tint.White;
-        mark.Style = mark.Style with
-        {
-            Font = Stage.Fonts.Get("Montserrat-ExtraLight"), Size = MarkSize, BestFit = false, Spacing = 0, Wraps = false,
-        };
+        mark = Wordmark.Add(MarkTop, MarkSize, spacing: 0, Node);
 
         var hint = UIKit.AddLabel(0, HintTop, Frame.Width, HintHeight, Node);
         hint.Text = StringForKey("Tap to Start");
@@ -35,7 +29,7 @@ public sealed class TitleWords(Action tapped) : Component
     }
 
     /// <summary>The letters drift apart, ever more slowly.</summary>
-    protected override void OnStep() => mark.Spacing += (WidestSpacing - mark.Spacing) * Stage.Time.Delta;
+    protected override void OnStep() => mark.Spacing += (Wordmark.WidestSpacing - mark.Spacing) * Stage.Time.Delta;
 
     private void Leave()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Oravine.Game;
 
 /// <param name="Id">By which his hours are kept.</param>
@@ -7,13 +5,6 @@ namespace Oravine.Game;
 public sealed record KnownPlayer(string Id, DateOnly? Born, bool IsVisitor)
 {
     private const int FullAge = 18;
-
-    /// <summary>The date of birth in an identity number: of 18 signs, or of 15 in those of the last century.</summary>
-    public static DateOnly? BornOf(string idNumber)
-    {
-        var date = idNumber.Length switch { 18 => idNumber[6..14], 15 => $"19{idNumber[6..12]}", _ => "" };
-        return DateOnly.TryParseExact(date, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var born) ? born : null;
-    }
 
     public bool IsMinor(DateOnly today)
     {
