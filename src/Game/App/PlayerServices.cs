@@ -58,6 +58,7 @@ public sealed class PlayerServices : IDisposable
         AnalyticsController.Instance.Reported += events.Event;
         Rater = new BKRater(Ids, Surroundings, Online.Settings, Quillet);
         if (Online.Settings.Server is not null) Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version);
+        if (Online.Settings.Shop is not null) Online.Shop = new Storefront(Online);
 
         OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
 

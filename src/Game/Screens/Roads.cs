@@ -25,17 +25,21 @@ public static class Roads
     /// <summary>In the upper right corner of a menu: for the mouse what the back key is for the hand beside it.</summary>
     public static void AddReturnButton(Node menu)
     {
-        if (AppDelegate.Instance.CurrentGame is not null) AddSign("X", menu.Width() - CornerSize, menu, menu.Stage.ReturnToGame);
+        if (AppDelegate.Instance.CurrentGame is not null) AddCloseButton(menu, menu.Stage.ReturnToGame);
     }
 
     /// <summary>In the upper left corner of a screen.</summary>
-    public static void AddBackButton(Node screen, Action tapped) => AddSign("<", 0, screen, tapped);
+    public static TRButton AddBackButton(Node screen, Action tapped) => AddSign("<", 0, screen, tapped);
 
-    private static void AddSign(string sign, float x, Node parent, Action tapped)
+    /// <summary>In the upper right corner.</summary>
+    public static TRButton AddCloseButton(Node screen, Action tapped) => AddSign("X", screen.Width() - CornerSize, screen, tapped);
+
+    private static TRButton AddSign(string sign, float x, Node parent, Action tapped)
     {
         var button = UIKit.AddButton(x, 0, CornerSize, CornerSize, parent);
         Lettering.Sign.SetOn(button.Label!);
         button.Text = sign;
         button.Clicked += tapped;
+        return button;
     }
 }

@@ -21,6 +21,9 @@ public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler?
     /// <summary>None without a server to ask: then nothing of the support desk is seen.</summary>
     public Solvane? Support { get; set; }
 
+    /// <summary>None without its address: then no way leads there.</summary>
+    public Storefront? Shop { get; set; }
+
     /// <summary>Whether a question to this server is worth a try.</summary>
     public bool CanAsk(Uri? server) => IsAllowed && server is not null && Web.CanReach(server);
 

@@ -29,7 +29,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
     protected override void OnCreated()
     {
         var (width, inside) = (Frame.Width, Frame.Width - 2 * Margin);
-        AddDrawing(Back, 0, 0, width, Frame.Height, Node);
+        UIKit.AddDrawing(Back, 0, 0, width, Frame.Height, Node);
         AddText(card.Title, Title, Tint.White, Margin / 2, TitleTop, width - Margin, TitleHeight);
         AddText(card.Line, Lettering.SectionLine, LMColors.LMColorBlueGlow, Margin, TitleTop + TitleHeight, inside, LineHeight);
 
@@ -51,7 +51,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
         if (card.Light > 0)
         {
             var halo = Frame.Width * HaloPart;
-            AddDrawing(Shapes.Halo, centre.X - halo / 2, centre.Y - halo / 2, halo, halo, Node).Colour = Tint.White.WithAlpha(card.Light);
+            UIKit.AddDrawing(Shapes.Halo, centre.X - halo / 2, centre.Y - halo / 2, halo, halo, Node).Colour = Tint.White.WithAlpha(card.Light);
         }
 
         var picture = UIKit.AddImage(centre.X - size / 2, centre.Y - size / 2, size, size, Node);
@@ -63,14 +63,14 @@ internal sealed class StoreCardView(StoreCard card) : Component
         var sign = UIKit.AddButton(Margin, SignTop, SignSize, SignSize, Node);
         sign.Text = "i";
         Note.SetOn(sign.Label!);
-        AddDrawing(SignRing, 0, 0, SignSize, SignSize, sign.Node);
+        UIKit.AddDrawing(SignRing, 0, 0, SignSize, SignSize, sign.Node);
         sign.Clicked += () => Stage.Show(new Popup(card.Title, info(), card.Picture));
     }
 
     /// <summary>How long the offer stands, at the right edge.</summary>
     private void AddRibbon(DateTime end)
     {
-        var ribbon = AddDrawing(Ribbon, Frame.Width - RibbonWidth, RibbonTop, RibbonWidth, RibbonHeight, Node).Node;
+        var ribbon = UIKit.AddDrawing(Ribbon, Frame.Width - RibbonWidth, RibbonTop, RibbonWidth, RibbonHeight, Node).Node;
         var clock = UIKit.AddImage(ClockLeft, (RibbonHeight - ClockSize) / 2, ClockSize, ClockSize, ribbon);
         (clock.PictureName, clock.TakesTouches) = ("Button_History", false);
         var label = ribbon.AddChild("CountdownLabel").Add<TRCountdownLabel>();
@@ -112,13 +112,6 @@ internal sealed class StoreCardView(StoreCard card) : Component
         var label = UIKit.AddLabel(x, y, width, height, Node);
         lettering.SetOn(label);
         (label.Text, label.Colour, label.TakesTouches) = (Lettering.WithGlowingUnits(text), colour, false);
-    }
-
-    private static Image AddDrawing(Drawing drawing, float x, float y, float width, float height, Node parent)
-    {
-        var image = UIKit.AddImage(x, y, width, height, parent);
-        (image.Drawing, image.KeepsAspect, image.TakesTouches) = (drawing, false, false);
-        return image;
     }
 
     /// <summary>Cut in at the left, open at the right.</summary>

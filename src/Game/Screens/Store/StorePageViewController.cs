@@ -10,7 +10,7 @@ namespace Oravine.Game;
 public sealed class StorePageViewController(StorePage page) : ViewController, IHearsBack
 {
     private const string HasVisitedKey = LMConstants.LMHasVisitedStoreUDKey;
-    private const float BackSize = 44, Margin = 10, TitleTop = 8, TitleHeight = 34, TitleWidth = 360, BalanceWidth = 170, BalanceHeight = 16;
+    private const float Margin = 10, TitleTop = 8, TitleHeight = 34, TitleWidth = 360, BalanceWidth = 170, BalanceHeight = 16;
     private const float TabTop = 52, TabWidth = 360, TabHeight = 28, CardsTop = 94;
 
     private static readonly StorePage[] Pages = [StorePage.Credits, StorePage.Governors];
@@ -37,7 +37,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         var title = UIKit.AddLabel((width - TitleWidth) / 2, TitleTop, TitleWidth, TitleHeight, SafeArea);
         Heading.SetOn(title);
         (title.Text, title.Colour, title.TakesTouches) = (StringForKey("Oravine Store"), Tint.White, false);
-        AddBackButton();
+        Roads.AddBackButton(SafeArea, GoBack);
         AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Purse.Shared(Game).Balance)));
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Game.Surroundings.Account.LumoraPoints));
         AddTabs(width);
@@ -59,14 +59,6 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         App.Archive.Save(true, HasVisitedKey);
     }
 
-    private void AddBackButton()
-    {
-        var back = UIKit.AddButton(0, 0, BackSize, BackSize, SafeArea);
-        back.Text = "<";
-        Lettering.Sign.SetOn(back.Label!);
-        back.Clicked += GoBack;
-    }
-
     private void AddBalance(float top, Func<string> text)
     {
         var label = UIKit.AddLabel(SafeArea.Width() - Margin - BalanceWidth, top, BalanceWidth, BalanceHeight, SafeArea);
@@ -85,6 +77,16 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
                 selected = tab;
                 cards.CollectionView.ScrollX = 0;
                 cards.CollectionView.ReloadData();
+            };
+        }
+
+        if (App.Services.Online.Shop is { } shop)
+        {
+            tabs.AddButton("Merch", "").Clicked += () =>
+            {
+                tabs.SetIndex(Array.IndexOf(Pages, selected));
+                if (shop.IsReachable) Stage.ShowStore(StorePage.Merchandise);
+                else Stage.NoInternetPopup();
             };
         }
 

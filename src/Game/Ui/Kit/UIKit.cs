@@ -70,6 +70,14 @@ public static partial class UIKit
         return image;
     }
 
+    /// <summary>Fills the whole frame, and touches pass through it.</summary>
+    public static Image AddDrawing(Drawing drawing, float x, float y, float width, float height, Node parent)
+    {
+        var image = AddImage(x, y, width, height, parent);
+        (image.Drawing, image.KeepsAspect, image.TakesTouches) = (drawing, false, false);
+        return image;
+    }
+
     /// <summary>Grows to fill its frame until <see cref="SetLabelSize"/> sets a limit.</summary>
     public static Label AddLabel(float x, float y, float width, float height, Node parent) =>
         AddLabel<Label>("Label", x, y, width, height, parent);

@@ -33,6 +33,9 @@ public sealed class ListCell : Component, IHearsHover
 
     public ListRow Row { get; private set; } = null!;
 
+    /// <summary>From 0 to 1: how far it has lit up under the pointer.</summary>
+    public float Light => light.Colour.A;
+
     public void Show(ListRow row)
     {
         Row = row;

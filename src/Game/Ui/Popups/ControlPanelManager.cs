@@ -42,5 +42,10 @@ public static class ControlPanelManager
 
     public static bool HasStore(this Stage stage) => stage.Scenes.Knows(nameof(StorePageViewController));
 
-    public static void ShowStore(this Stage stage, StorePage page) => stage.Open(() => new StorePageViewController(page));
+    public static void ShowStore(this Stage stage, StorePage page)
+    {
+        if (page == StorePage.Merchandise && AppDelegate.Instance.Services.Online.Shop is { IsReachable: true } shop)
+            stage.Open(() => new MerchandiseStore(shop));
+        else stage.Open(() => new StorePageViewController(page));
+    }
 }

@@ -22,6 +22,7 @@ public sealed class StoreTests : IDisposable
     {
         Open(page);
         Assert.True(game.Shows(offer));
+        Assert.False(game.Shows("Merch"));
 
         game.Hand.Strike(Key.Escape);
         game.Hand.Wait(0.5);
