@@ -39,7 +39,9 @@ public static class Json
 
         try
         {
-            return SavedMembers.AreIn(utf8, Options.GetTypeInfo(typeof(T))) ? JsonSerializer.Deserialize<T>(utf8, Options) : null;
+            var members = Options.GetTypeInfo(typeof(T));
+            if (!SavedMembers.AreIn(utf8, members) || JsonSerializer.Deserialize<T>(utf8, Options) is not { } record) return null;
+            return SavedMembers.NeededIn(members).All(member => member.Get!(record) is not null) ? record : null;
         }
         catch (Exception error) // whatever a damaged file does to a record's own callbacks, an older copy may still serve
         {

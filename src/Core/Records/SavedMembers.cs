@@ -45,14 +45,16 @@ internal static class SavedMembers
         return isEmpty || record.Properties.Count == 0;
     }
 
+    /// <summary>What only a constructor sets has no other value to fall back on.</summary>
+    public static IEnumerable<JsonPropertyInfo> NeededIn(JsonTypeInfo info) =>
+        info.Properties.Where(member => member.AssociatedParameter is { IsNullable: false });
+
     /// <summary>Damaged lists may hold nothing in some places, or an entry without its key or its value.</summary>
     private static void LeaveOutHoles(JsonTypeInfo info)
     {
         if (info.Type.GetGenericArguments() is not [{ IsValueType: false } type]) return;
 
-        // What only a constructor sets has no other value to fall back on.
-        var needed = new Lazy<JsonPropertyInfo[]>(() =>
-            [.. info.Options.GetTypeInfo(type).Properties.Where(member => member.AssociatedParameter is { IsNullable: false })]);
+        var needed = new Lazy<JsonPropertyInfo[]>(() => [.. NeededIn(info.Options.GetTypeInfo(type))]);
         info.OnDeserialized = read =>
         {
             if (read is not IList { IsFixedSize: false } list) return;

@@ -115,7 +115,10 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         var target = folder.Beside(copy);
         return queue.BetweenSaves(() =>
         {
-            foreach (var id in ids) folder.CopyTo(target, id);
+            foreach (var id in ids)
+            {
+                if (!folder.CopyTo(target, id) && id == "") throw new IOException("The index can't be read.");
+            }
         });
     }
 

@@ -44,7 +44,7 @@ public sealed class SaveExchange(string folder, params string[] records)
     /// <summary>At the start, before anything is read. Tells of an earlier set that stays; none if there was no exchange.</summary>
     public EarlierSet? FinishHalfDone()
     {
-        Delete(Building);
+        TidyAway(Building);
         if (!File.Exists(Path.Combine(In(Decided), Set, Index))) Delete(Decided); // nobody has decided on a set without an index
         if (Directory.Exists(In(Decided)))
         {
@@ -58,11 +58,11 @@ public sealed class SaveExchange(string folder, params string[] records)
         Move(Directory.GetFiles(Path.Combine(In(Emptied), Set)), folder);
         var others = Path.Combine(In(Emptied), Others);
         if (Directory.Exists(others)) Move(Directory.GetFiles(others), Directory.CreateDirectory(Path.Combine(In(earlier.Folder), Others)).FullName);
-        if (!earlier.Stays) Delete(earlier.Folder);
-        foreach (var old in Directory.GetDirectories(folder, $"{Earlier}*").OrderDescending(StringComparer.Ordinal).Skip(EarlierSets)) Delete(old);
+        if (!earlier.Stays) TidyAway(earlier.Folder);
+        foreach (var old in EarlierFolders(earlier.Folder).Skip(EarlierSets)) TidyAway(old);
 
         Patiently(() => Directory.Move(In(Emptied), In(Building)));
-        Delete(Building);
+        TidyAway(Building);
         return earlier.Stays ? earlier : null;
     }
 
@@ -71,6 +71,10 @@ public sealed class SaveExchange(string folder, params string[] records)
     /// <summary>With all older copies, but not what was put aside because nobody could read it.</summary>
     private IEnumerable<string> EarlierFiles() => Directory.GetFiles(folder, "data*.dat")
         .Concat(records.SelectMany(name => Directory.GetFiles(folder, $"{Path.GetFileNameWithoutExtension(name)}*{Path.GetExtension(name)}")));
+
+    /// <summary>The newest first. What bears a later date than the last one comes from a clock that was wrong.</summary>
+    private IEnumerable<string> EarlierFolders(string last) => new DirectoryInfo(folder).GetDirectories($"{Earlier}*").Select(set => set.Name)
+        .OrderBy(name => string.CompareOrdinal(name, last) > 0).ThenByDescending(name => name, StringComparer.Ordinal);
 
     private EarlierSet NoteIn(string name) =>
         (WholeFile.Read(Path.Combine(In(name), Note)) is { } note ? Json.Read<EarlierSet>(note) : null) ?? new($"{Earlier}without a date", true, []);
@@ -84,6 +88,9 @@ public sealed class SaveExchange(string folder, params string[] records)
     {
         if (Directory.Exists(In(name))) Patiently(() => Directory.Delete(In(name), recursive: true));
     }
+
+    /// <summary>What is of no more use keeps nobody from playing, even if somebody has it open.</summary>
+    private void TidyAway(string name) => Log.Guard($"Deleting \"{name}\"", () => Delete(name));
 
     /// <summary>Another program may look into a new file for a moment.</summary>
     private static void Patiently(Action move)

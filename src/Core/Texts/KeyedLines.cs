@@ -23,7 +23,8 @@ public sealed class KeyedLines
                 continue;
             }
 
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var value]) throw Slip(i + 1, line, "\"=\" is missing");
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var value])
+                throw new FormatException($"Line {i + 1}: \"=\" is missing"); // what stands there may be the end of a secret
             if (!open.TryAdd(key, (i + 1, value))) throw Slip(i + 1, key, "stands there twice");
             last = key;
         }

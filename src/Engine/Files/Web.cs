@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Http.Headers;
 using System.Net.NetworkInformation;
 using System.Text;
 
@@ -17,10 +16,11 @@ public enum WebOutcome
 
 public sealed record WebAnswer(WebOutcome Outcome, int Status, byte[] Body, string Fault = "")
 {
-    public string Text => Encoding.UTF8.GetString(Body);
+    /// <summary>Without the mark of their alphabet that some servers put before everything.</summary>
+    public string Text => Encoding.UTF8.GetString(Body).TrimStart('\uFEFF');
 
     /// <summary>Written for people, though a program has asked: a hotel's network puts its login in the way of every answer.</summary>
-    public bool IsPage => Text.TrimStart('\uFEFF', ' ', '\r', '\n', '\t').StartsWith('<');
+    public bool IsPage => Text.AsSpan().TrimStart().StartsWith("<");
 }
 
 /// <summary>
@@ -34,6 +34,7 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
     private readonly HttpClient client = new(network ?? new SocketsHttpHandler
     {
         AllowAutoRedirect = false,
+        UseCookies = false, // by which a server would know the player again
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     })
     {
@@ -53,11 +54,6 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
 
     public Task<WebAnswer> Get(string address, TimeSpan limit) =>
         Send(() => new HttpRequestMessage(HttpMethod.Get, address), limit);
-
-    public Task<WebAnswer> Post(string address, string json, TimeSpan limit) => Send(() => new HttpRequestMessage(HttpMethod.Post, address)
-    {
-        Content = new StringContent(json, Encoding.UTF8, MediaTypeHeaderValue.Parse("application/json;charset=utf-8")),
-    }, limit);
 
     public Task<WebAnswer> Post(string address, IEnumerable<KeyValuePair<string, string>> form, TimeSpan limit) =>
         Send(() => new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(form) }, limit);

@@ -14,6 +14,6 @@ public sealed partial class DevelopmentMercury(OnlineServices online, Archiver i
         {
             Content = new FormUrlEncodedContent([new("playerID", ids.PlayerID()), .. fields]),
         }).ConfigureAwait(false);
-        return answer.Outcome == WebOutcome.Answered ? Json.Read<T>(answer.Body) : null;
+        return answer.Outcome == WebOutcome.Answered ? Json.Read<T>(answer.Text) : null;
     }
 }

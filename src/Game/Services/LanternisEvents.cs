@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Oravine.Core;
 using Oravine.Engine;
 
@@ -58,9 +57,9 @@ public sealed class LanternisEvents(Archiver files, OnlineServices online, Quill
         record.Add("playerID", playerID);
         record.Add("title", title);
         record.Add("AppVersion", version);
-        record.Add("Platform", OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux");
-        record.Add("DeviceType", $"{RuntimeInformation.OSArchitecture}");
-        record.Add("OSVersion", RuntimeInformation.OSDescription);
+        record.Add("Platform", ThisComputer.Platform);
+        record.Add("DeviceType", ThisComputer.DeviceType);
+        record.Add("OSVersion", ThisComputer.OSVersion);
         record.Add("Language", LMLocalization.CurrentLanguage());
         record.Add("Timestamp", StoredText.Of(epoch.Timestamp(validated: true)));
         foreach (var (key, value) in parameters) record.AddDefault(key, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");

@@ -71,7 +71,7 @@ public sealed class Quillet(Archiver files, OnlineServices online) : IDisposable
             return;
         }
 
-        if (answer.IsPage || Json.Read<QuilletData>(answer.Body) is not { } fresh)
+        if (answer.IsPage || Json.Read<QuilletData>(answer.Text) is not { } fresh)
         {
             Log.Write("QUILLET: Could not parse server");
             return;

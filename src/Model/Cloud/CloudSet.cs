@@ -21,8 +21,15 @@ public sealed partial record CloudSet(SaveFolder Folder, LMData Account, FleetDa
     public string UploadId => Account.ValueForKey(UploadKey) ?? "";
 
     /// <summary>The saves of this device, as the archive would find them. Nobody may write there meanwhile.</summary>
-    public static CloudSet Read(SaveFolder folder) =>
-        Read(folder, folder.Read<LMData>("") ?? new LMData(), (id, saved) => true);
+    /// <exception cref="IOException">Account or wallet can't be read now, and must not pass for empty ones.</exception>
+    public static CloudSet Read(SaveFolder folder)
+    {
+        var account = folder.Read<LMData>("");
+        var set = Read(folder, account ?? new(), (id, saved) => true);
+        return account is null && folder.FilesOf("").Any() || set.Fleet is null && folder.FilesOf(LMArchiver.FleetFile).Any()
+            ? throw new IOException("The saves can't be read.")
+            : set;
+    }
 
     /// <summary>What somebody has uploaded. None when any of it is damaged, missing or not ours; then nothing was changed but the given folder.</summary>
     /// <param name="folder">Is emptied first, and holds the set from then on.</param>

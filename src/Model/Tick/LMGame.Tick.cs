@@ -119,12 +119,13 @@ public sealed partial class LMGame
     /// <summary>What a rate per game month makes in so many days.</summary>
     private static double PerMonth(double rate, int days) => rate / LMConstants.LMGameIncrementCountPerMin * days;
 
-    /// <summary>Older games kept their own premium points.</summary>
+    /// <summary>Older games kept their own premium points. Another copy of the game, here or on another computer, may still hold them.</summary>
     private void TakeOverPoints()
     {
         if (LumoraPoints < 1) return;
 
-        Surroundings.Account.ChangeLumoraPoints(LumoraPoints, Surroundings.Clock);
+        if (Surroundings.Account.Take(new LMReceipt($"points of {GameID}", $"LP.{LumoraPoints}")))
+            Surroundings.Account.ChangeLumoraPoints(LumoraPoints, Surroundings.Clock);
         Surroundings.Settings.SaveIndex();
         LumoraPoints = 0;
         SaveGame();

@@ -61,6 +61,22 @@ public sealed class SaveExchangeTests : SaveTests
         Assert.Null(exchange.FinishHalfDone());
     }
 
+    /// <summary>A clock may go years ahead until somebody sets it right.</summary>
+    [Fact]
+    public void The_last_sets_stay_whatever_the_clock_says()
+    {
+        var exchange = Exchange(Folder);
+        Write(Folder, 0);
+        for (var year = 1; year <= 5; year++)
+        {
+            Write(exchange.Prepare(), year);
+            exchange.Commit(Clock.LocalNow.AddYears(year > 3 ? -20 : 0).AddDays(year), earlierStays: true, []);
+            Assert.Equal([year - 1], Years(In(exchange.FinishHalfDone()!.Folder)));
+        }
+
+        Assert.Equal([2, 3, 4], Directory.GetDirectories(Folder).SelectMany(Years).Order());
+    }
+
     [Fact]
     public void What_else_lies_there_keeps_nobody_from_playing()
     {

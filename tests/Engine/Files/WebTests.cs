@@ -76,6 +76,17 @@ public class WebTests
     }
 
     [Fact]
+    public async Task No_server_knows_the_player_again()
+    {
+        using var web = new Web();
+        await web.Get(Serve("HTTP/1.1 200 OK\r\nSet-Cookie: player=7; Path=/\r\nContent-Length: 2\r\n\r\nok").Address, Long);
+        var (address, heard) = Serve("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+        await web.Get(address, Long);
+
+        Assert.DoesNotContain("player=7", await heard);
+    }
+
+    [Fact]
     public async Task An_endless_answer_is_none()
     {
         using var web = new Web();

@@ -25,7 +25,7 @@ public sealed class ServerTalkTests : IDisposable
 
         Assert.Empty(server.Heard);
         server.Answers[Variables] =
-            $$"""{"version":"7","entries":[{"name":"{{Days}}","value":"12"},{"name":"ssod_detection_enabled","value":"false"}]}""";
+            "\uFEFF" + $$"""{"version":"7","entries":[{"name":"{{Days}}","value":"12"},{"name":"ssod_detection_enabled","value":"false"}]}""";
         using (var run = new Talk(folder, server))
         {
             run.Quillet.RefreshDatabase();

@@ -16,4 +16,12 @@ public class ServiceSettingsTests
     [InlineData("shop = help")]
     [InlineData("srever = https://help.example")]
     public void A_slip_is_named(string line) => Assert.Throws<FormatException>(() => ServiceSettings.Read(line));
+
+    /// <summary>The log tells of the slip, and may be sent to somebody.</summary>
+    [Theory]
+    [InlineData("signing_key = abc\nsecret")]
+    [InlineData("singing_key = secret")]
+    [InlineData("signing_key = abc\nsigning_key = secret")]
+    public void A_slip_gives_no_key_away(string lines) =>
+        Assert.DoesNotContain("secret", Assert.Throws<FormatException>(() => ServiceSettings.Read(lines)).Message);
 }

@@ -86,6 +86,21 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.Equal((null, "upload"), (cloud.Account.ValueForKey(DeviceData.Consent), cloud.UploadId));
     }
 
+    [Fact]
+    public void An_account_that_cannot_be_read_does_not_pass_for_an_empty_one()
+    {
+        here.Begin("Mars");
+        here.Archive.Flush();
+        var cloud = here.Fetch(there.Pack("upload").Zip)!;
+        foreach (var file in here.Saves.FilesOf("").ToArray()) File.WriteAllText(file, "A program that tidies up has been here.");
+        var files = here.Files();
+
+        Assert.Throws<IOException>(() => here.Pack("upload"));
+        Assert.False(new CloudExchange(here.Saves, clock).Take(cloud, CloudOption.CombineData));
+        Assert.Null(new CloudExchange(here.Saves, clock).FinishHalfDone());
+        Assert.Equal(files, here.Files());
+    }
+
     /// <summary>An id leads to a file, and whoever made the zip may have thought of another one.</summary>
     [Theory]
     [InlineData("playerID.txt")]
@@ -131,6 +146,7 @@ public sealed class CloudExchangeTests : IDisposable
 
         var first = UploadNote.After(null, "1.2.0", chance, clock);
         first = Json.Read<UploadNote>(Json.Write(first))!; // as it comes back from the cloud
+        Assert.Null(Json.Read<UploadNote>("""{"version":"1.2.0.1"}""")); // or as it was damaged there
         device.UploadAnnounced = first.UploadId;
         Assert.Equal(("1.2.0.1", "1.2.0.2", "1.3.0.1"), (first.Version, UploadNote.After(first, "1.2.0", chance, clock).Version,
             UploadNote.After(first, "1.3.0", chance, clock).Version));

@@ -169,6 +169,10 @@ public class TickTests
 
         Assert.Equal(("1.0", 0, 107), (game.LatestVersion, game.LumoraPoints, world.Surroundings.Account.LumoraPoints));
         Assert.Empty(game.CurrentMissions);
+
+        game.LumoraPoints = 7; // as in a copy from before
+        game.IncrementResources(0, 0);
+        Assert.Equal((0, 107), (game.LumoraPoints, world.Surroundings.Account.LumoraPoints));
     }
 
     private LMGame Settled(string planet)

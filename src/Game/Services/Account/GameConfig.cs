@@ -88,7 +88,7 @@ public sealed class GameConfig(OnlineServices online, string deviceID)
     {
         try
         {
-            if (JsonNode.Parse(answer.Body) is not JsonObject fields) return Nothing(ReplyKind.None);
+            if (JsonNode.Parse(answer.Text) is not JsonObject fields) return Nothing(ReplyKind.None);
 
             var reply = new ServiceReply(ReplyKind.Success, 0, "", fields);
             reply = reply with { Error = reply.Number("error"), Message = reply.Field("msg") };

@@ -183,7 +183,7 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
             {
                 Content = letter.ToForm(online.Settings.TrackID, ids.PlayerID(), version),
             }, SendingLimit).ConfigureAwait(false);
-        if (answer.Outcome != WebOutcome.Answered || SupportAnswers.IsPage(answer.Text))
+        if (answer.Outcome != WebOutcome.Answered || answer.IsPage)
         {
             Log.Write($"SOLVANE: A message wasn't accepted ({answer.Outcome}, {answer.Status})");
             return null;

@@ -7,8 +7,6 @@ namespace Oravine.Game;
 /// <summary>Tells the support desk's own answers from whatever else comes in their place, such as a hotel's login page.</summary>
 public static partial class SupportAnswers
 {
-    public static bool IsPage(string answer) => BeginsWith('<', answer);
-
     /// <summary>"12,40;13,7;" names the newest message of each conversation. None for anything else, and for no conversation at all.</summary>
     public static LongLongDictionary? Newest(string answer)
     {
@@ -25,10 +23,7 @@ public static partial class SupportAnswers
 
     /// <summary>Only a conversation that has a number is one.</summary>
     public static SolvaneThread? Thread(string answer) =>
-        BeginsWith('{', answer) && Json.Read<SolvaneThread>(answer) is { ThreadID: > 0 } thread ? thread : null;
-
-    /// <summary>Some servers put a mark of their alphabet before everything.</summary>
-    private static bool BeginsWith(char letter, string answer) => answer.TrimStart('\uFEFF').AsSpan().TrimStart().StartsWith([letter]);
+        answer.AsSpan().TrimStart().StartsWith("{") && Json.Read<SolvaneThread>(answer) is { ThreadID: > 0 } thread ? thread : null;
 
     private static int Number(string digits) => int.TryParse(digits.Trim(), NumberStyles.None, null, out var number) ? number : 0;
 

@@ -1,5 +1,4 @@
 using System.Net.Http.Headers;
-using System.Runtime.InteropServices;
 using System.Text;
 using Oravine.Core;
 
@@ -21,9 +20,9 @@ internal sealed record SupportLetter(SolvaneThread Thread, string Body)
     public static IEnumerable<KeyValuePair<string, string>> Device(string version) =>
     [
         new("AppVersion", version),
-        new("DeviceType", $"{RuntimeInformation.OSArchitecture}"),
-        new("OSVersion", RuntimeInformation.OSDescription),
-        new("Platform", OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux"),
+        new("DeviceType", ThisComputer.DeviceType),
+        new("OSVersion", ThisComputer.OSVersion),
+        new("Platform", ThisComputer.Platform),
     ];
 
     public HttpContent ToForm(int trackID, string playerID, string version)
