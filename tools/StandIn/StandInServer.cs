@@ -13,12 +13,14 @@ public sealed class StandInServer : IDisposable
 
     private readonly CancellationTokenSource closing = new();
     private readonly WebApplication app;
+    private readonly DateTime yesterday;
 
     /// <param name="port">0 takes a free one.</param>
     /// <param name="utcNow">For a game whose clock is moved.</param>
     public StandInServer(int port = 0, Func<DateTime>? utcNow = null)
     {
         var now = utcNow ?? (() => DateTime.UtcNow);
+        yesterday = now().AddDays(-1); // which is still today in some places
         Support = new SupportDesk(now);
         Mails = new Mailbox(now);
         Faults = new Faults(closing.Token);
@@ -77,6 +79,8 @@ public sealed class StandInServer : IDisposable
         track_id = 1
         lanternis_enabled = true
         bridge = {Address}bridge/
+        holiday_packs = {yesterday:yyyy-MM-dd} {yesterday.AddDays(8):yyyy-MM-dd}
+        gift_packs = {yesterday:yyyy-MM-dd} {yesterday.AddDays(18):yyyy-MM-dd}
         shop = {Address}shop/
         shop_token = {Shop.Token}
         shop_featured = {Merchandise.Featured}

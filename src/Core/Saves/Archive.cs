@@ -42,6 +42,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public void Flush() => queue.Flush();
 
+    /// <summary>Done as soon as all that was saved until now is on disk. Fails when the disk has refused some of it.</summary>
+    public Task Written() => queue.BetweenSaves(() => { });
+
     /// <summary>Waits for the disk, on any thread. False as long as it has refused the game.</summary>
     public bool IsOnDisk(string identifier)
     {

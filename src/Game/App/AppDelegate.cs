@@ -26,6 +26,8 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     public LMGame? CurrentGame { get; private set; }
 
+    public Payments Payments { get; private set; } = null!;
+
     /// <summary>The game screen has been open in this run.</summary>
     public bool HasGameScreenFinishedFirstLaunch { get; set; }
 
@@ -73,6 +75,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         AudioController.Of(stage).WantsBeeps = () => app.Archive.LoadBool(LMConstants.LMBeepsPreferenceUDKey);
         app.support = app.Node.Add<SupportWatch>();
         app.Node.Add<Heartbeat>();
+        app.Payments = app.Node.Add<Payments>();
         Screens.Register(stage.Scenes);
         return app;
     }

@@ -51,6 +51,7 @@ public sealed class PlayerServices : IDisposable
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
             EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
+            ShowPointStore = Online.Bridge.TakesPayment ? () => stage.ShowStore(StorePage.LumoraPoints) : null,
             ShowMilestones = () => LimitedTimeEventViewController.Open(stage),
         };
 
@@ -68,6 +69,8 @@ public sealed class PlayerServices : IDisposable
         Purses = new WorldPurses(Games, Fleet, () => OpenGame());
         Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
         Rewards = new RewardDesk(Surroundings, Purchases);
+        Goods = new PaidGoods(
+            Surroundings, Rewards, Purchases, [.. OfferWindow.All, .. new[] { Online.Settings.Holidays, Online.Settings.Gifts }.OfType<OfferWindow>()]);
         Visits = new Visits(Surroundings);
         Finds = new SpecialAdvertisement(Surroundings, Visits, Rewards);
         PointPurchases = new PointPurchases(Purchases, customer, Surroundings);
@@ -92,6 +95,7 @@ public sealed class PlayerServices : IDisposable
     public DailyRewards DailyRewards { get; }
     public PurchaseController Purchases { get; }
     public RewardDesk Rewards { get; }
+    public PaidGoods Goods { get; }
     public Visits Visits { get; }
     public SpecialAdvertisement Finds { get; }
     public PointPurchases PointPurchases { get; }

@@ -26,5 +26,8 @@ public static class PhotoAlbum
     private static void Tell(Stage stage, string? file) => stage.Show(file is null
         ? new Popup(StringForKey("Error"), StringForKey("Your picture can't be saved. Is there room left on the disk?"), "Error")
         : new Popup(StringForKey("Picture Saved"), StringForKey("You will find your picture here:\n\n%@", file), "Icon_Camera", null,
-            new PopupButton(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(file)), new PopupButton(StringForKey("Ok"))));
+            [
+                new PopupButton(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(file)), new PopupButton(StringForKey("Ok")),
+                .. PhotoSharing.Button(stage, file),
+            ]));
 }

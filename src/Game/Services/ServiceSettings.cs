@@ -1,5 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -24,6 +25,10 @@ public sealed record ServiceSettings
 
     /// <summary>Stands in for the publisher's program: films, codes, and what else <see cref="PluginMercury"/> knows.</summary>
     public Uri? Bridge { get; init; }
+
+    // When holiday packs and gifts are on offer, besides the days that the game itself knows.
+    public OfferWindow? Holidays { get; init; }
+    public OfferWindow? Gifts { get; init; }
 
     public Uri? Shop { get; init; }
     public string ShopToken { get; init; } = "";
@@ -96,6 +101,8 @@ public sealed record ServiceSettings
             TrackID = lines.Take("track_id", KeyedLines.Whole, () => 0),
             SendsEvents = lines.Flag("lanternis_enabled", false),
             Bridge = Address(lines, "bridge"),
+            Holidays = Days(lines, "holiday_packs", PaidKind.Holiday),
+            Gifts = Days(lines, "gift_packs", PaidKind.Gift),
             Shop = Address(lines, "shop"),
             ShopToken = lines.Written("shop_token"),
             FeaturedCollection = lines.Written("shop_featured"),
@@ -130,6 +137,9 @@ public sealed record ServiceSettings
 
     /// <summary>Ends in a slash, so that paths can be put behind it.</summary>
     private static Uri? Address(KeyedLines lines, string key) => Page(lines, key, address => address.EndsWith('/') ? address : address + "/");
+
+    private static OfferWindow? Days(KeyedLines lines, string key, PaidKind kind) =>
+        lines.Take<OfferWindow?>(key, days => OfferWindow.Read(kind, days), () => null);
 
     private static Uri? Page(KeyedLines lines, string key, Func<string, string>? complete = null) => lines.Take(key, value =>
         value == "" ? null

@@ -7,6 +7,12 @@ namespace Oravine.Model;
 /// <param name="Goods">Their ids, joined by commas.</param>
 public sealed record LMReceipt(string Id, string Goods)
 {
+    /// <summary>What was bought, or the receipt of the card of which this is a day. Empty for what costs no money.</summary>
+    public string Product { get; init; } = "";
+
+    /// <summary>The local day on which it was handed over, "yyyy-MM-dd".</summary>
+    public string Day { get; init; } = "";
+
     /// <summary>What of it goes into a balance.</summary>
     public IEnumerable<Reward> Rewards()
     {

@@ -41,6 +41,9 @@ public sealed class Surroundings
     /// <summary>Leads to what the open event asks for and pays.</summary>
     public Action ShowMilestones { get; init; } = () => { };
 
+    /// <summary>Leads to where points can be had for money. None where there is no such place.</summary>
+    public Action? ShowPointStore { get; set; }
+
     /// <summary>Every game stands still while the support desk is open.</summary>
     public bool SolvanePauseOverride => Screens.HoldsGamesStill;
 

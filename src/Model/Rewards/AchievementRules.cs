@@ -5,9 +5,8 @@ namespace Oravine.Model;
 /// <summary>What is remembered of a player, whichever game it happened in, and what it pays once.</summary>
 public static class AchievementRules
 {
-    public const int Rhodium = 0, Novice = 12;
+    public const int Rhodium = 0, Shared = 11, Novice = 12;
 
-    /// <summary>Number 11 is for pictures shared with friends, which nothing can tell of.</summary>
     public static readonly ImmutableArray<AchievementRule> All =
     [
         new(Rhodium, "The rarest metal", "Successful research on rhodium", "Success in research is one thing, finding it is another",
@@ -29,6 +28,8 @@ public static class AchievementRules
             "Planet Guardian", Reward.Points(50), Reward.Hours(168)),
         new(10, "Planet master", "Log in for 30 consecutive days", "Thank you for guarding the planet, Commander!", "Planet master",
             Reward.Points(150), Reward.Hours(360)),
+        new(Shared, "The most beautiful planet", "Share a picture with your friends", "Look! It's glowing", "most beautiful planet",
+            Reward.Credits(1_000_000), Reward.Points(5)),
         new(Novice, "Novice on the road", "Complete the lessons of your guide", "The game officially begins", "Novice on the road",
             Reward.Points(20), Reward.Cards(1)),
         new(13, "Abandoned", "Look at a building in an abandoned city", "You're the only one left in the city, Commander", "Abandoned",

@@ -3,7 +3,7 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
-/// <summary>Pays what the player was promised for nothing: here, and nowhere else.</summary>
+/// <summary>Pays what the player was promised, for nothing or for money: here, and nowhere else.</summary>
 public sealed class RewardDesk(Surroundings surroundings, PurchaseController purchases)
 {
     private LMData Account => surroundings.Account;
@@ -26,7 +26,8 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
     /// <summary>One write of the account holds both, so that no crash falls between them.</summary>
     /// <param name="mark">Notes that it was received, or says that it can't be.</param>
     /// <param name="isTold">Whether the player has already read what he gets.</param>
-    public bool Pay(Func<bool> mark, ImmutableArray<Reward> rewards, bool isTold = false)
+    /// <param name="isPurchase">Whether he has paid for it.</param>
+    public bool Pay(Func<bool> mark, ImmutableArray<Reward> rewards, bool isTold = false, bool isPurchase = false)
     {
         var isPaid = false;
         surroundings.Settings.SaveTogether(() =>
@@ -35,7 +36,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
             if (!isPaid) return;
 
             if (!isTold) Tell(rewards);
-            foreach (var reward in rewards) Deliver(reward);
+            foreach (var reward in rewards) Deliver(reward, isPurchase);
         });
         return isPaid;
     }
@@ -50,7 +51,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
             StringForKey("Reward Received"), StringForKey("Congratulations! You have received:\n\n%@", string.Join('\n', lines)), rewards[0].Picture));
     }
 
-    private void Deliver(Reward reward)
+    private void Deliver(Reward reward, bool isPurchase)
     {
         switch (reward.Kind)
         {
@@ -58,7 +59,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
                 purchases.DeliverCredits(reward.Amount / 1000, showPopup: false);
                 break;
             case RewardKind.LumoraPoints:
-                purchases.DeliverLumoraPointsWasPurchase(reward.Amount, wasPurchase: false, wasFromAd: false, allowPopup: false);
+                purchases.DeliverLumoraPointsWasPurchase(reward.Amount, isPurchase, wasFromAd: false, allowPopup: false);
                 break;
             case RewardKind.FastForwardHours:
                 purchases.DeliverFastForwardHours(reward.Amount, showPopup: false);

@@ -237,7 +237,8 @@ public sealed class PurchaseController(
         }
     }
 
-    private void Record(string productID)
+    /// <summary>Notes that it was bought.</summary>
+    internal void Record(string productID)
     {
         settings.Save([.. settings.LoadList(HistoryKey) ?? [], productID], HistoryKey);
         screens.PostNotification(LMConstants.LMNotificationPurchaseComplete);

@@ -10,6 +10,9 @@ public sealed partial class LMGame
     private static readonly string[] ScenesWithoutWelcome =
         ["NewGameDetailsViewController", "NewGameFactionSelectionViewController", "AppDelegate", "HistoricalEarthsNarrativeViewController"];
 
+    /// <summary>Who goes there to multiply his income is greeted again when he is back.</summary>
+    private const string PointStore = "StorePageViewController";
+
     private Popup? welcome;
 
     /// <summary>Random events wait until the player has collected.</summary>
@@ -29,6 +32,7 @@ public sealed partial class LMGame
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
         if (isBack && UnclaimedWelcomeBackMoney <= 0 && lost * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(lost);
         if (UnclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
+        if (Surroundings.Screens.ActiveScene == PointStore) return;
 
         HasPassedWelcomeBack = false;
         ShowWelcome(unpaid, isNews: isBack);
@@ -98,7 +102,12 @@ public sealed partial class LMGame
     {
         var rules = OVRemoteResources.Instance.WelcomeBack;
         var (cost, factor) = (rules.LpCost, rules.LpMultiplier);
-        if (rules.WelcomeBackOptions is not ("lp" or "both") || Surroundings.Account.LumoraPoints < cost) yield break;
+        if (rules.WelcomeBackOptions is not ("lp" or "both")) yield break;
+        if (Surroundings.Account.LumoraPoints < cost)
+        {
+            if (Surroundings.ShowPointStore is { } show) yield return new PopupButton(StringForKey("Get More Lumora Points"), show);
+            yield break;
+        }
 
         var times = NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
         yield return new PopupButton(StringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>

@@ -14,6 +14,7 @@ public class ServiceSettingsTests
     [Theory]
     [InlineData("server = http://help.example")]
     [InlineData("shop = help")]
+    [InlineData("holiday_packs = 2030-01-06 2029-12-24")]
     [InlineData("srever = https://help.example")]
     public void A_slip_is_named(string line) => Assert.Throws<FormatException>(() => ServiceSettings.Read(line));
 

@@ -71,6 +71,23 @@ public class WelcomeBackTests
     }
 
     [Fact]
+    public void Who_lacks_the_points_finds_them_in_the_store_and_is_greeted_again()
+    {
+        world.Surroundings.Account.LumoraPoints = 3;
+        world.Surroundings.ShowPointStore = () => world.ActiveScene = "StorePageViewController";
+        Pass(100);
+        Tap(Welcomes().Single(), "Get More Lumora Points");
+        Pass(1);
+        Assert.Empty(Welcomes());
+
+        (world.ActiveScene, world.Surroundings.Account.LumoraPoints) = ("GameViewController", 18);
+        var before = Wallet;
+        Pass(1);
+        Tap(Welcomes().Single(), "4 LP for 4x");
+        Assert.Equal((before + 400, 14), (Wallet, world.Surroundings.Account.LumoraPoints));
+    }
+
+    [Fact]
     public void Who_returns_to_an_emptier_purse_reads_why()
     {
         game.Cities[0].Effects.AddEntryWithEffects(game, "Feast", new LMDictionary("money", "-90"));

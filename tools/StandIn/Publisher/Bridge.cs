@@ -26,6 +26,9 @@ public sealed class Bridge(Accounts accounts)
 
     public IEnumerable<Receipt> Receipts => receipts.Values;
 
+    /// <summary>What becomes of payments from now on: "CalledOff" by the player, or "Failed". Empty while they are taken.</summary>
+    public string Refusal { get; set; } = "";
+
     internal void Map(IEndpointRouteBuilder paths)
     {
         var bridge = paths.MapGroup("/bridge");
@@ -37,9 +40,19 @@ public sealed class Bridge(Accounts accounts)
             return Wire.Json(new { playerID = account.PlayerID, loginCode = code });
         });
 
+        bridge.MapPost("/products", () => Wire.Json(new
+        {
+            products = PriceList.Products.Select(product => new { product = product.Key, price = product.Value }),
+        }));
+
         bridge.MapPost("/pay", (HttpRequest request) =>
         {
+            if (Refusal != "") return Wire.Json(new { answer = Refusal });
+
             var receipt = new Receipt(Secret.New(), Field(request, "playerID"), Field(request, "product"));
+            if (Field(request, "price") is { Length: > 0 } agreed && PriceList.Products.GetValueOrDefault(receipt.Product) is { } price && price != agreed)
+                return Wire.Json(new { answer = "PriceChanged" });
+
             receipts[receipt.ID] = receipt;
             return Wire.Json(new { receipt = receipt.ID, product = receipt.Product });
         });
@@ -55,8 +68,10 @@ public sealed class Bridge(Accounts accounts)
         {
             if (!receipts.TryGetValue(Field(request, "receipt"), out var receipt)) return Results.NotFound();
             receipts[receipt.ID] = receipt with { IsDelivered = true };
-            return Wire.Json(new { });
+            return Wire.Json(new { receipt = receipt.ID });
         });
+
+        bridge.MapPost("/share", () => "shared");
     }
 
     private IResult Redeem(string code, string player)

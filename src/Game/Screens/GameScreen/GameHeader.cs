@@ -87,7 +87,8 @@ public sealed class GameHeader : ScreenPart
     }
 
     private void TellOfPoints() => Stage.Show(new Popup(
-        StringForKey("Lumora Points"), StringForKey("Your fleet and your achievements can bring you many Lumora Points."), Game.FactionIcon()));
+        StringForKey("Lumora Points"), StringForKey("Your fleet and your achievements can bring you many Lumora Points."), Game.FactionIcon(), null,
+        Stage.SellsPoints() ? [new PopupButton(StringForKey("Ok")), .. Stage.WayToPoints()] : []));
 
     private void AddIcon(string picture, float x)
     {

@@ -21,14 +21,18 @@ public sealed class AchievementsPanel : PlanetPanel
         UIKit.FillAtUsualSize(Node);
         AddHeader();
         var account = Game.Surroundings.Account;
+
+        // Without the publisher nobody can share a picture.
+        var rules = AchievementRules.All.RemoveAll(rule => rule.Number == AchievementRules.Shared
+            && !App.Services.Online.Bridge.SharesPictures && account.ClaimStatusOf(rule) == ClaimStatus.None);
         var table = RowsTable.Add(new Rect(Margin, HeaderHeight, Node.Width() - 2 * Margin, Node.Height() - HeaderHeight), Node, () =>
         [
-            [.. AchievementRules.All.Select(rule => AchievementRow.Of(rule, account.ClaimStatusOf(rule), () => App.Services.Rewards.Receive(rule)))],
+            [.. rules.Select(rule => AchievementRow.Of(rule, account.ClaimStatusOf(rule), () => App.Services.Rewards.Receive(rule)))],
         ]);
 
         // What waits to be received is seen at once.
-        var ready = AchievementRules.All.TakeWhile(rule => account.ClaimStatusOf(rule) != ClaimStatus.Available).Count();
-        if (ready > SeenAtOnce && ready < AchievementRules.All.Length) table.ScrollY = (ready - 1) * (AchievementRow.Length + TableView.Gap);
+        var ready = rules.TakeWhile(rule => account.ClaimStatusOf(rule) != ClaimStatus.Available).Count();
+        if (ready > SeenAtOnce && ready < rules.Length) table.ScrollY = (ready - 1) * (AchievementRow.Length + TableView.Gap);
     }
 
     private void AddHeader()

@@ -35,6 +35,11 @@ public static class SideStripRules
         {
             IsShown = screen => screen.Stage.HasStore(),
         },
+        new("oneYuan", _ => StringForKey("Gift Pack"), screen => screen.Stage.ShowStore(StorePage.LumoraPoints))
+        {
+            IsShown = screen => screen.Stage.SellsPoints() && AppDelegate.Instance.Services.Goods.HasGift,
+            HasNews = _ => true,
+        },
         new("Icon_Radio", _ => StringForKey("Radio"), screen => TransmissionPopup.Open(screen.Stage, screen.Planet, AdLocation.RadioButton))
         {
             IsShown = _ => OVRemoteResources.Instance.Ads.RadioButtonEnabled,

@@ -36,6 +36,8 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
         new("At each start the national service is asked whether it knows the player of this computer, and hears that he begins to play. It gets a "
             + "number made up by chance. Your date of birth stays on this computer, because minors may play only for a while.",
             to => to.AsksNationalService),
+        new("Only when you open the store's page for Lumora Points does the publisher get your player ID, and names the prices. What you buy there "
+            + "and the pictures that you share go to the publisher, too.", to => to.Bridge is not null),
     ];
 
     /// <summary>The first part of the policy, in the player's language.</summary>

@@ -1,11 +1,9 @@
-using Oravine.Model;
-
 namespace Oravine.Game;
 
-/// <summary>One thing on sale. What costs nothing is handed over without a question.</summary>
+/// <summary>One thing on sale.</summary>
 /// <param name="Title">In the current language, like all its texts.</param>
 /// <param name="Line">Below the title.</param>
-public sealed record StoreCard(string Title, string Line, string Picture, Offer Offer)
+public sealed record StoreCard(string Title, string Line, string Picture, CardButton Button)
 {
     /// <summary>Above the button.</summary>
     public Func<string>? Note { get; init; }
@@ -20,5 +18,5 @@ public sealed record StoreCard(string Title, string Line, string Picture, Offer 
     public float Light { get; init; }
 
     /// <summary>By which the list sees that a card has changed.</summary>
-    public object Key => (Title, Line, Offer.Price(), Ends);
+    public object Key => (Title, Line, Button, Ends);
 }

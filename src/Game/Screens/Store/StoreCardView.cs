@@ -3,7 +3,6 @@ using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using SkiaSharp;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
@@ -13,7 +12,8 @@ internal sealed class StoreCardView(StoreCard card) : Component
     private const float Margin = 10, TitleTop = 12, TitleHeight = 22, LineHeight = 18, HeadHeight = TitleTop + TitleHeight + LineHeight;
     private const float NoteHeight = 30, NoteGap = 4, ButtonHeight = 34, SignSize = 15, SignTop = HeadHeight + 8;
     private const float PictureSize = 118, PortraitSize = 136, PictureMargin = 4, HaloPart = 0.9f;
-    private const float RibbonWidth = 78, RibbonHeight = 18, RibbonTop = HeadHeight + 5, ClockSize = 10, ClockLeft = 12, TimeLeft = 24;
+    private const float RibbonWidth = 78, LongRibbonWidth = 94, RibbonHeight = 18, RibbonTop = HeadHeight + 5;
+    private const float ClockSize = 10, ClockLeft = 12, TimeLeft = 24;
 
     private static readonly Lettering Title = new("Montserrat-Regular", 13.5f), Note = new("Montserrat-Light", 10.5f, Ideographs: 12),
         Time = new("Montserrat-Regular", 9);
@@ -46,7 +46,8 @@ internal sealed class StoreCardView(StoreCard card) : Component
     /// <param name="bottom">Down to which it may reach; its middle lies half way to <paramref name="foot"/> if it can.</param>
     private void AddPicture(float bottom, float foot)
     {
-        var size = Math.Min(bottom - HeadHeight - 2 * PictureMargin, card.Ends is null ? PictureSize : PortraitSize);
+        var top = card.Ends is null ? HeadHeight : RibbonTop + RibbonHeight;
+        var size = Math.Min(bottom - top - 2 * PictureMargin, card.Ends is null ? PictureSize : PortraitSize);
         var centre = new Vector2(Frame.Width / 2, Math.Min((HeadHeight + foot) / 2, bottom - size / 2));
         if (card.Light > 0)
         {
@@ -70,11 +71,12 @@ internal sealed class StoreCardView(StoreCard card) : Component
     /// <summary>How long the offer stands, at the right edge.</summary>
     private void AddRibbon(DateTime end)
     {
-        var ribbon = UIKit.AddDrawing(Ribbon, Frame.Width - RibbonWidth, RibbonTop, RibbonWidth, RibbonHeight, Node).Node;
+        var width = end - Stage.Clock.LocalNow < TimeSpan.FromDays(1) ? RibbonWidth : LongRibbonWidth;
+        var ribbon = UIKit.AddDrawing(Ribbon, Frame.Width - width, RibbonTop, width, RibbonHeight, Node).Node;
         var clock = UIKit.AddImage(ClockLeft, (RibbonHeight - ClockSize) / 2, ClockSize, ClockSize, ribbon);
         (clock.PictureName, clock.TakesTouches) = ("Button_History", false);
         var label = ribbon.AddChild("CountdownLabel").Add<TRCountdownLabel>();
-        UIKit.SetToRect(TimeLeft, 0, RibbonWidth - TimeLeft - NoteGap, RibbonHeight, label.Node);
+        UIKit.SetToRect(TimeLeft, 0, width - TimeLeft - NoteGap, RibbonHeight, label.Node);
         label.ShouldWorkWhenPaused = true;
         label.SetBaseTextAndTargetDateWithStyle("@time", end, TRDurationStringStyle.Clock);
         Time.SetOn(label);
@@ -83,15 +85,13 @@ internal sealed class StoreCardView(StoreCard card) : Component
 
     private void AddButton(float top, float width)
     {
-        var price = card.Offer.Price();
         var button = UIKit.AddLMButton(Margin, top, width, ButtonHeight, Node);
-        button.Text = price.Amount == 0 ? StringForKey("FREE") : Lettering.WithWhiteFigure(price.Amount);
+        button.Text = card.Button.Caption;
         button.ClickKey = card.Key;
         button.Clicked += () =>
         {
             NoteTap();
-            if (price.Amount == 0) card.Offer.Accept(Stage, price);
-            else card.Offer.Ask(Stage);
+            card.Button.Tap(Stage);
             Bought?.Invoke();
         };
     }

@@ -7,17 +7,16 @@ namespace Oravine.Game;
 public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCard>> cards) : LMBaseCollectionViewController
 {
     private const float WidestCard = 169, NarrowestCard = 130, HighestCard = 330, Gap = 8;
-    private const int CardsInView = 4;
+    private const float CardsInView = 4, CardsInViewOfMore = 4.4f;
 
     private Rect room;
     private float cardWidth;
 
-    /// <summary>In the middle; four stand side by side, if there is room for them.</summary>
+    /// <summary>In the middle; four stand side by side, if there is room for them. Where there are more, the next one peeks out.</summary>
     public void Fill(Rect place, Node parent)
     {
         var height = Math.Min(place.Height, HighestCard);
         room = place with { Y = place.Y + (place.Height - height) / 2, Height = height };
-        cardWidth = Math.Clamp((room.Width - (CardsInView - 1) * Gap) / CardsInView, NarrowestCard, WidestCard);
         SetupCollectionView(room.X, room.Y, room.Width, room.Height, parent);
         CollectionView.Spacing = Gap;
     }
@@ -25,6 +24,8 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         var shelf = cards();
+        var inView = shelf.Count > CardsInView ? CardsInViewOfMore : CardsInView;
+        cardWidth = Math.Clamp((room.Width - ((int)inView - 1) * Gap) / inView, NarrowestCard, WidestCard);
         var width = Math.Min(room.Width, shelf.Count * (cardWidth + Gap) - Gap);
         UIKit.SetToRect(room.X + (room.Width - width) / 2, room.Y, width, room.Height, CollectionView.Node);
         return [[.. shelf.Select(RowOf)]];
@@ -32,7 +33,7 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
 
     private ListRow RowOf(StoreCard card)
     {
-        var key = card.Key;
+        object key = (card.Key, cardWidth);
         return new ListRow("")
         {
             Key = key, HasFrame = false, CanTap = false, Length = cardWidth,

@@ -5,19 +5,20 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>Where points are spent: for credits, and for cards of governors.</summary>
+/// <summary>Where points are spent: for credits, and for cards of governors. Where real money is taken, also where they come from.</summary>
 /// <param name="page">One that isn't there opens the credits.</param>
 public sealed class StorePageViewController(StorePage page) : ViewController, IHearsBack
 {
     private const string HasVisitedKey = LMConstants.LMHasVisitedStoreUDKey;
     private const float Margin = 10, TitleTop = 8, TitleHeight = 34, TitleWidth = 360, BalanceWidth = 170, BalanceHeight = 16;
-    private const float TabTop = 52, TabWidth = 360, TabHeight = 28, CardsTop = 94;
+    private const float TabTop = 52, TabWidth = 180, TabHeight = 28, CardsTop = 94;
 
-    private static readonly StorePage[] Pages = [StorePage.Credits, StorePage.Governors];
+    private const double SecondsBetweenQuestions = 10;
+
     private static readonly Lettering Heading = new("Montserrat-ExtraLight", 22, 14);
 
     private StorePageCollectionViewController cards = null!;
-    private StorePage selected = Pages.Contains(page) ? page : StorePage.Credits;
+    private StorePage selected;
 
     public StorePageViewController() : this(StorePage.Credits) { }
 
@@ -33,6 +34,9 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
     protected override void OnStarted()
     {
         NoteVisit();
+        StorePage[] pages = [StorePage.Credits, StorePage.Governors, .. Stage.SellsPoints() ? [StorePage.LumoraPoints] : Array.Empty<StorePage>()];
+        selected = pages.Contains(page) ? page : StorePage.Credits;
+        if (Stage.SellsPoints()) AskForPrices();
         var width = SafeArea.Width();
         var title = UIKit.AddLabel((width - TitleWidth) / 2, TitleTop, TitleWidth, TitleHeight, SafeArea);
         Heading.SetOn(title);
@@ -40,7 +44,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         Roads.AddBackButton(SafeArea, GoBack);
         AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Purse.Shared(Game).Balance)));
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Game.Surroundings.Account.LumoraPoints));
-        AddTabs(width);
+        AddTabs(pages, width);
 
         var shelves = new StoreShelves(Stage, Game, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
@@ -51,6 +55,16 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
     public override void OnNotification(string name)
     {
         if (name == LMConstants.LMNotificationPurchaseComplete) cards.CollectionView.FollowSoon();
+    }
+
+    /// <summary>Again and again, until they are there.</summary>
+    private void AskForPrices()
+    {
+        App.Payments.Refresh();
+        Repeat(nameof(AskForPrices), SecondsBetweenQuestions, SecondsBetweenQuestions, () =>
+        {
+            if (App.Payments.IsOutOfReach) App.Payments.Refresh();
+        });
     }
 
     private void NoteVisit()
@@ -67,12 +81,14 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         label.Following(text);
     }
 
-    private void AddTabs(float width)
+    private void AddTabs(StorePage[] pages, float width)
     {
-        var tabs = UIKit.AddSegmentControl((width - TabWidth) / 2, TabTop, TabWidth, TabHeight, SafeArea);
-        foreach (var tab in Pages)
+        var shop = App.Services.Online.Shop;
+        var tabsWidth = (pages.Length + (shop is null ? 0 : 1)) * TabWidth;
+        var tabs = UIKit.AddSegmentControl((width - tabsWidth) / 2, TabTop, tabsWidth, TabHeight, SafeArea);
+        foreach (var tab in pages)
         {
-            tabs.AddButton(tab.ToString(), "").Clicked += () =>
+            tabs.AddButton(tab == StorePage.LumoraPoints ? "Lumora Points" : tab.ToString(), "").Clicked += () =>
             {
                 selected = tab;
                 cards.CollectionView.ScrollX = 0;
@@ -80,17 +96,17 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
             };
         }
 
-        if (App.Services.Online.Shop is { } shop)
+        if (shop is not null)
         {
             tabs.AddButton("Merch", "").Clicked += () =>
             {
-                tabs.SetIndex(Array.IndexOf(Pages, selected));
+                tabs.SetIndex(Array.IndexOf(pages, selected));
                 if (shop.IsReachable) Stage.ShowStore(StorePage.Merchandise);
                 else Stage.NoInternetPopup();
             };
         }
 
-        tabs.SetIndex(Array.IndexOf(Pages, selected));
+        tabs.SetIndex(Array.IndexOf(pages, selected));
     }
 
     private void AddEmptyShelf()
@@ -98,6 +114,9 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         var label = UIKit.AddLabel(0, CardsTop, SafeArea.Width(), SafeArea.Height() - CardsTop, SafeArea);
         Lettering.SectionHeading.SetOn(label);
         label.TakesTouches = false;
-        label.Following(() => cards.CollectionView.IsEmpty ? StringForKey("No Offers Available") : "");
+        label.Following(() => !cards.CollectionView.IsEmpty ? ""
+            : selected != StorePage.LumoraPoints || App.Payments.Prices is not null ? StringForKey("No Offers Available")
+            : App.Payments.IsOutOfReach ? StringForKey("The store can't be reached just now.")
+            : "");
     }
 }

@@ -17,6 +17,7 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
     {
         StorePage.Credits => [.. CreditExchange.Tiers.Select((tier, i) => Credits(tier, light: 0.1f + 0.1f * i))],
         StorePage.Governors => [.. Governors()],
+        StorePage.LumoraPoints => [.. PointShelf.Cards()],
         _ => [],
     };
 
@@ -72,12 +73,12 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
     ]);
 
     /// <summary>Points can be spent while the game stands still.</summary>
-    private Offer Deal(Func<Price> price, Func<Price, string> question, Func<Price, Purchase> buy,
+    private OfferButton Deal(Func<Price> price, Func<Price, string> question, Func<Price, Purchase> buy,
         string tooPoor = "I'm sorry to remind you, but you simply don't have enough Lumora Points for that.", Action? done = null) =>
-        new(StringForKey("Are You Sure?"), game.FactionIcon(), price, question, buy)
+        new(new(StringForKey("Are You Sure?"), game.FactionIcon(), price, question, buy)
         {
             IsForPausedGames = true, TooExpensive = (_, _) => StringForKey(tooPoor), Done = done,
-        };
+        });
 
     private static string Guarantee(Tuning.Tiers certain)
     {

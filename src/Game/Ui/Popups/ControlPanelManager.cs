@@ -32,15 +32,21 @@ public static class ControlPanelManager
         return popup;
     }
 
-    /// <summary>No points can be bought, so there is only one answer.</summary>
-    public static void InsufficientPointsPopup(this Stage stage, string summary, string icon) =>
-        stage.Show(new Popup(StringForKey("Not Enough Lumora Points"), summary, icon, null, new PopupButton(StringForKey("Ok"))));
+    public static void InsufficientPointsPopup(this Stage stage, string summary, string icon) => stage.Show(new Popup(
+        StringForKey("Not Enough Lumora Points"), summary, icon, null, [new PopupButton(StringForKey("Ok")), .. stage.WayToPoints()]));
+
+    /// <summary>A further answer for popups that speak of points, where these can be bought.</summary>
+    public static IEnumerable<PopupButton> WayToPoints(this Stage stage) =>
+        stage.SellsPoints() ? [new(StringForKey("Get More Lumora Points"), () => stage.ShowStore(StorePage.LumoraPoints))] : [];
 
     public static void NoInternetPopup(this Stage stage) => stage.Show(new Popup(
         StringForKey("No Internet Connection"),
         StringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
 
     public static bool HasStore(this Stage stage) => stage.Scenes.Knows(nameof(StorePageViewController));
+
+    /// <summary>For real money.</summary>
+    public static bool SellsPoints(this Stage stage) => stage.HasStore() && AppDelegate.Instance.Services.Online.Bridge.TakesPayment;
 
     public static void ShowStore(this Stage stage, StorePage page)
     {

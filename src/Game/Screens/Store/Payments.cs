@@ -1,0 +1,174 @@
+using System.Collections.Immutable;
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>
+/// Takes real money through the publisher's program. Whatever gets lost on the way, what was paid for arrives, and once: the account notes
+/// each receipt with its goods, and only when that is on the disk does the publisher hear that the player has them.
+/// </summary>
+public sealed class Payments : Component
+{
+    /// <summary>Since when a payment may be under way, in UTC ticks. While it is there, the publisher is asked again and again.</summary>
+    private const string BegunKey = "PaymentBegun";
+
+    private const double Soon = 2, Minute = 60;
+
+    private static readonly TimeSpan LongestPayment = TimeSpan.FromDays(1);
+
+    /// <summary>As they are to be read, by the products' ids. None before the publisher has named them.</summary>
+    public ImmutableDictionary<string, string>? Prices { get; private set; }
+
+    /// <summary>The prices were asked for in vain.</summary>
+    public bool IsOutOfReach { get; private set; }
+
+    /// <summary>The publisher is being asked about payments. One question follows the other.</summary>
+    public bool IsBusy { get; private set; }
+
+    private static AppDelegate App => AppDelegate.Instance;
+    private static PluginMercury Bridge => App.Services.Online.Bridge;
+    private static SettingsStore Device => App.Services.Device;
+
+    /// <summary>A payment may be under way, or its goods.</summary>
+    private static bool IsOpen => Device.LoadLong(BegunKey) != 0;
+
+    /// <summary>For the store, which shows them and what has arrived meanwhile.</summary>
+    public void Refresh()
+    {
+        this.Await(Bridge.Prices(), prices => (Prices, IsOutOfReach) = (prices ?? Prices, prices is null));
+        Collect();
+    }
+
+    public void Ask(PaidProduct product)
+    {
+        if (Prices?.GetValueOrDefault(product.Id) is not { } price) return;
+
+        var goods = string.Join('\n', product.Rewards);
+        Stage.Show(new Popup(StringForKey("Are You Sure?"), product.Kind == PaidKind.MonthlyCard
+                ? StringForKey("The monthly card costs %@ of real money, once. On each of %@ days on which you visit your planet, it brings you:\n\n%@",
+                    price, NumberText.Of(PaidGoods.CardDays), goods)
+                : StringForKey("This costs %@ of real money. You will get:\n\n%@", price, goods), product.Picture, null,
+            new PopupButton(StringForKey("Buy for %@", price), () => Buy(product, price)), new PopupButton(StringForKey("Cancel"))));
+    }
+
+    protected override void OnStarted()
+    {
+        Repeat(nameof(CollectOpen), Soon, Minute, CollectOpen);
+        Repeat(nameof(PayCardDay), Soon, Soon, PayCardDay);
+    }
+
+    private void PayCardDay()
+    {
+        if (Stage.Scenes is { Active: nameof(GameViewController), IsSwitching: false }) App.Services.Goods.PayCardDay();
+    }
+
+    private void Buy(PaidProduct product, string price)
+    {
+        var wait = new Popup(StringForKey("One Moment"), StringForKey("Your payment is under way..."), product.Picture);
+        Stage.Show(wait);
+        Run(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Until(() => !IsBusy);
+            IsBusy = true;
+            var mayBePaid = IsOpen;
+            Device.Save(Stage.Clock.UtcNow.Ticks, BegunKey);
+            this.Await(Pay(product, price, mayBePaid), End, _ => End(new(PaymentEnd.Failed))); // the disk refuses, and nothing was asked
+        }
+
+        void End(Payment payment)
+        {
+            IsBusy = false;
+            Stage.Dismiss(wait);
+            Finish(payment);
+        }
+    }
+
+    /// <summary>On a worker. Should the program end now, the next start knows that there may be something to collect.</summary>
+    private static async Task<Payment> Pay(PaidProduct product, string price, bool mayBePaid)
+    {
+        await App.Archive.Written().ConfigureAwait(false);
+
+        // What was paid for and never arrived comes first, or the player would pay for it again.
+        if (mayBePaid && await Bridge.Paid().ConfigureAwait(false) is var earlier and not []) return Owed(earlier);
+
+        var payment = await Bridge.Pay(product.Id, price).ConfigureAwait(false);
+        return payment.End == PaymentEnd.NoAnswer ? Owed(await Bridge.Paid().ConfigureAwait(false)) : payment;
+    }
+
+    /// <summary>When nothing is owed, the publisher may still be working on it.</summary>
+    private static Payment Owed(ImmutableArray<PaidReceipt>? receipts) =>
+        receipts is { Length: > 0 } paid ? new(PaymentEnd.Paid, paid) : new(PaymentEnd.NoAnswer);
+
+    private void CollectOpen()
+    {
+        if (IsOpen) Collect();
+    }
+
+    private void Collect()
+    {
+        if (IsBusy) return;
+
+        IsBusy = true;
+        this.Await(Bridge.Paid(), owed =>
+        {
+            IsBusy = false;
+            if (owed is { Length: > 0 } receipts) HandOver(receipts);
+            else if (IsOpen && Stage.Clock.UtcNow.Ticks - Device.LoadLong(BegunKey) > LongestPayment.Ticks) Forget();
+        });
+    }
+
+    private void Finish(Payment payment)
+    {
+        switch (payment.End)
+        {
+            case PaymentEnd.Paid:
+                HandOver(payment.Receipts);
+                return;
+            case PaymentEnd.CalledOff:
+                Tell("Payment Cancelled", "You have cancelled the payment. Nothing was charged.");
+                break;
+            case PaymentEnd.PriceChanged:
+                Tell("Payment Cancelled", "The price has changed meanwhile. Nothing was charged.");
+                Refresh();
+                break;
+            case PaymentEnd.Failed:
+                Tell("Payment Failed", "The payment has failed. Nothing was charged.");
+                break;
+            default:
+                Tell("Payment Failed", "The store doesn't answer. Should you be charged all the same, you will get what you have paid for by itself, "
+                    + "at the next start at the latest.");
+                return;
+        }
+
+        Forget();
+    }
+
+    private void HandOver(ImmutableArray<PaidReceipt> receipts)
+    {
+        ImmutableArray<PaidReceipt> delivered = [.. receipts.Where(paid => App.Services.Goods.Deliver(paid.Receipt, paid.Product))];
+        var begun = Device.LoadLong(BegunKey);
+        this.Await(Acknowledge(delivered), isHeard =>
+        {
+            // Another payment may have begun meanwhile.
+            if (isHeard && Device.LoadLong(BegunKey) == begun) Forget();
+        });
+    }
+
+    /// <summary>On a worker. What isn't on the disk yet could still be lost, so until then it is owed.</summary>
+    private static async Task<bool> Acknowledge(ImmutableArray<PaidReceipt> delivered)
+    {
+        await App.Archive.Written().ConfigureAwait(false);
+        var heard = await Task.WhenAll(delivered.Select(paid => Bridge.Delivered(paid.Receipt))).ConfigureAwait(false);
+        return heard.All(isHeard => isHeard);
+    }
+
+    private static void Forget() => Device.Delete(BegunKey);
+
+    private void Tell(string title, string text) =>
+        Stage.Show(new Popup(StringForKey(title), StringForKey(text), App.CurrentGame?.FactionIcon() ?? ""));
+}

@@ -1,0 +1,102 @@
+using Oravine.Core;
+using Oravine.Model;
+using Oravine.StandIn;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Points for real money, and a card that pays day after day.</summary>
+public sealed class PointStoreTests : PlayedStory, IDisposable
+{
+    private readonly StandInServer server = new(utcNow: () => new DateTime(2030, 1, 1));
+
+    protected override string Services => server.Settings;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Whoever_lacks_points_buys_some_and_gets_them_once(string language) => Play(language);
+
+    private protected override void Play(PlayedGame game)
+    {
+        game.Terraform();
+        game.App.Services.Online.IsAllowed = true;
+        var account = game.World.Surroundings.Account;
+        account.LumoraPoints = 2;
+        var hours = HoursOf(game);
+
+        game.Photograph("At rest");
+        game.TapSign("TellOfPoints");
+        game.Photograph("Points");
+        Touch(game, StringForKey("Get More Lumora Points"));
+        WaitFor(game, () => game.Hand.Shows("¥30.00"));
+        game.Photograph("Store");
+        game.Hand.Wheel(new(360, 200), -2);
+        game.Wait(1);
+        game.Photograph("Store further right");
+        game.Hand.Wheel(new(360, 200), 9);
+        game.Wait(1);
+
+        // Whoever changes his mind pays nothing.
+        Touch(game, "¥1.00");
+        game.Photograph("Question");
+        Touch(game, StringForKey("Cancel"));
+        server.Bridge.Refusal = "CalledOff";
+        Buy(game, "¥1.00");
+        game.Photograph("Called off");
+        Assert.True(game.Hand.Shows(StringForKey("You have cancelled the payment. Nothing was charged.")));
+        game.CloseNews();
+        Assert.Equal(2, account.LumoraPoints);
+
+        server.Bridge.Refusal = "";
+        Buy(game, "¥1.00");
+        game.Photograph("Received");
+        game.CloseNews();
+        Assert.Equal((17, hours + 10), (account.LumoraPoints, HoursOf(game)));
+
+        Buy(game, "¥30.00");
+        game.Photograph("Card bought");
+        game.CloseNews();
+        WaitFor(game, () => server.Bridge.Receipts.All(receipt => receipt.IsDelivered));
+        Assert.Equal(2, server.Bridge.Receipts.Count());
+        Assert.False(game.Hand.Shows("¥30.00"));
+
+        Touch(game, "<");
+        WaitFor(game, () => game.World.Surroundings.Account.LumoraPoints == 27);
+        game.Wait(3);
+        game.Photograph("First day of the card");
+        for (var day = 2; day <= 4; day++)
+        {
+            game.Leave(TimeSpan.FromDays(1));
+            game.Wait(5);
+            Assert.Equal((17 + 10 * day, hours + 10 + 10 * day), (game.World.Surroundings.Account.LumoraPoints, HoursOf(game)));
+        }
+    }
+
+    private static void Buy(PlayedGame game, string price)
+    {
+        Touch(game, price);
+        Touch(game, StringForKey("Buy for %@", price));
+        WaitFor(game, () => !game.Hand.Shows(StringForKey("One Moment")));
+        game.Wait(1);
+    }
+
+    /// <summary>Without reading anything else first.</summary>
+    private static void Touch(PlayedGame game, string text)
+    {
+        game.Wait(0.7);
+        game.Hand.Tap(text);
+        game.Wait(0.5);
+    }
+
+    /// <summary>Answers take their time, and not the game's.</summary>
+    private static void WaitFor(PlayedGame game, Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        game.Wait(0.1);
+        return isSo();
+    }, TimeSpan.FromSeconds(20)), string.Join(" | ", game.Hand.Texts()));
+
+    private static int HoursOf(PlayedGame game) => game.App.Archive.LoadInt(LMConstants.LMFastForwardTokens);
+}

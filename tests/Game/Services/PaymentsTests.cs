@@ -1,0 +1,251 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Oravine.StandIn;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Whatever happens on the way: what was paid for arrives once.</summary>
+[Collection("Languages")]
+public sealed class PaymentsTests : IDisposable
+{
+    private static readonly PaidProduct Pack = PaidProducts.All.First(product => product.Kind == PaidKind.Supplies);
+
+    private readonly StandInServer server = new();
+    private readonly List<string> folders = [SmallMars.InNewFolder()];
+
+    public void Dispose()
+    {
+        server.Dispose();
+        foreach (var folder in folders) Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("pay")]
+    [InlineData("paid")]
+    [InlineData("delivered")]
+    public void A_bad_server_neither_keeps_money_without_goods_nor_has_them_paid_twice(string path)
+    {
+        using var player = new Player(folders[0], server, new Line());
+        var before = player.Owned;
+        foreach (var (name, fault) in Fault.Known)
+        {
+            server.Faults.Set($"/bridge/{path}", fault with { Times = 1 });
+            player.Buy();
+            Assert.True(player.WaitFor(() => !player.App.Payments.IsBusy), name);
+
+            player.CloseNews();
+            server.Faults.Set($"/bridge/{path}", null);
+            Assert.True(player.WaitFor(() =>
+            {
+                player.App.Payments.Refresh(); // as the store does
+                return server.Bridge.Receipts.All(receipt => receipt.IsDelivered);
+            }), name);
+            Assert.Equal(before.With(server.Bridge.Receipts.Count()), player.Owned);
+            player.CloseNews();
+        }
+
+        Assert.NotEmpty(server.Bridge.Receipts);
+    }
+
+    [Theory]
+    [InlineData("pay", false, 0)]
+    [InlineData("pay", true, 1)]
+    [InlineData("delivered", false, 1)]
+    [InlineData("delivered", true, 1)]
+    public void The_next_start_delivers_what_a_killed_program_has_paid_for(string path, bool hasArrived, int packs)
+    {
+        folders.Add(Directory.CreateTempSubdirectory("oravine").FullName);
+        Possessions before;
+        using (var line = new Line())
+        using (var player = new Player(folders[0], server, line))
+        {
+            before = player.Owned;
+            line.Kill = (path, hasArrived, () => CopyAll(folders[0], folders[1]));
+            player.Buy();
+            Assert.True(player.WaitFor(() => line.IsDead));
+        }
+
+        using var back = new Player(folders[1], server, new Line(), opensStore: false);
+        Assert.True(back.WaitFor(() => !back.App.Payments.IsBusy && server.Bridge.Receipts.All(receipt => receipt.IsDelivered)));
+        Assert.Equal(packs, server.Bridge.Receipts.Count());
+        Assert.Equal(before.With(packs), back.Owned);
+    }
+
+    [Fact]
+    public void Whoever_tries_again_after_a_lost_answer_gets_what_he_has_paid_for_already()
+    {
+        using var player = new Player(folders[0], server, new Line());
+        var before = player.Owned;
+        foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", Fault.Known["lost answer"] with { Times = 1 });
+        player.Buy();
+        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Failed")));
+        Assert.Equal(before, player.Owned);
+
+        player.CloseNews();
+        player.Buy();
+        Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+        Assert.Single(server.Bridge.Receipts);
+        Assert.Equal(before.With(1), player.Owned);
+    }
+
+    [Fact]
+    public async Task Nobody_pays_another_price_than_he_has_read()
+    {
+        using var player = new Player(folders[0], server, new Line(), opensStore: false);
+        Assert.Equal(PaymentEnd.PriceChanged, (await player.App.Services.Online.Bridge.Pay(Pack.Id, "¥0.50")).End);
+        Assert.Empty(server.Bridge.Receipts);
+    }
+
+    [Fact]
+    public void A_picture_that_friends_can_see_is_an_achievement()
+    {
+        using var player = new Player(folders[0], server, new Line());
+        var picture = Directory.GetFiles(folders[0], "*.png", SearchOption.AllDirectories)[0];
+        server.Faults.Set("/bridge/share", Fault.Known["a hotel's login page"] with { Times = 1 });
+        foreach (var (answer, achievements) in new[] { ("Your picture couldn't be shared.", 0), ("Picture Shared", 1) })
+        {
+            PhotoSharing.Button(player.App.Stage, picture).Single().Tapped!();
+            Assert.True(player.WaitFor(() => player.Hand.Shows(answer)));
+            Assert.Equal(achievements, player.App.Services.Surroundings.Account.AchievementsReached.Count(number => number == AchievementRules.Shared));
+            player.CloseNews();
+        }
+
+        Assert.Equal(File.ReadAllBytes(picture), server.Received.At("/bridge/share").Last().Body);
+    }
+
+    [Fact]
+    public void Where_no_money_is_taken_nobody_hears_of_it()
+    {
+        using var game = new OpenGameScreen();
+        game.StopDays();
+        Assert.False(game.Shows("Gift Pack"));
+        game.OpenPanel("Achievements");
+        game.Hand.Wheel(new(360, 200), -6);
+        game.Hand.Wait(1);
+        Assert.True(game.Shows("Planet master"));
+        Assert.False(game.Shows("The most beautiful planet"));
+
+        game.Stage.ShowStore(StorePage.LumoraPoints);
+        game.Hand.Wait(0.5);
+        Assert.True(game.Shows("+100,000Credits"));
+        Assert.False(game.Shows("Lumora Points"));
+        game.Stage.InsufficientPointsPopup("Too poor", "");
+        game.Hand.Wait(1);
+        Assert.True(game.Shows("Too poor"));
+        Assert.False(game.Shows("Get More Lumora Points"));
+    }
+
+    [Fact]
+    public void All_that_is_sold_has_a_price() => Assert.Equal(
+        PaidProducts.All.Where(product => product.Kind != PaidKind.Gift).Select(product => product.Id).Order(StringComparer.Ordinal),
+        PriceList.Products.Keys.Order(StringComparer.Ordinal));
+
+    private static void CopyAll(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            try
+            {
+                File.Copy(file, copy);
+            }
+            catch (IOException)
+            {
+                // It is just being written, and replaces the other one later.
+            }
+        }
+    }
+
+    private sealed record Possessions(int Points, double Credits)
+    {
+        public Possessions With(int packs) =>
+            new(Points + packs * Pack.Rewards[0].Amount, Credits + packs * Pack.Rewards[1].Amount / 1000);
+    }
+
+    /// <summary>In the store, so that nothing else pays.</summary>
+    private sealed class Player : IDisposable
+    {
+        private readonly Headless ui = new();
+
+        public Player(string folder, StandInServer server, Line line, bool opensStore = true)
+        {
+            File.WriteAllText(Path.Combine(folder, "services.txt"), server.Settings);
+            App = AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English", network: line), showsSplash: false);
+            App.Services.Online.IsAllowed = true;
+            Hand.Wait(0.1);
+            App.CurrentGame!.TutorialStep = TutorialStep.Infinity;
+            App.CurrentGame.HasStarted = false;
+            if (!opensStore) return;
+
+            ui.Stage.ShowStore(StorePage.LumoraPoints);
+            Assert.True(WaitFor(() => App.Payments.Prices is not null));
+            CloseNews();
+        }
+
+        public AppDelegate App { get; }
+        public Hand Hand => ui.Hand;
+        public Possessions Owned => new(App.Services.Surroundings.Account.LumoraPoints, App.Services.Fleet.FleetData.TotalResources);
+
+        public void Buy()
+        {
+            App.Payments.Ask(Pack);
+            Hand.Wait(0.7);
+            Hand.Tap("Buy for ¥1.00");
+            Hand.Wait(0.1);
+        }
+
+        public bool WaitFor(Func<bool> isSo) => SpinWait.SpinUntil(() =>
+        {
+            Hand.Wait(0.1);
+            return isSo();
+        }, TimeSpan.FromSeconds(20));
+
+        public void CloseNews()
+        {
+            foreach (var popup in ui.Stage.All<TRPopupView>().ToArray()) popup.DismissPopupAnimated(animated: false);
+            Hand.Wait(0.1);
+        }
+
+        public void Dispose() => ui.Dispose();
+    }
+
+    /// <summary>Less patient than the game, so that nobody waits for silent servers; and it can end the program at any moment.</summary>
+    private sealed class Line() : DelegatingHandler(new SocketsHttpHandler { AllowAutoRedirect = false })
+    {
+        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.4);
+
+        /// <summary>At which request, whether its answer is on the way by then, and what to do.</summary>
+        public (string Path, bool HasArrived, Action Act)? Kill { get; set; }
+
+        public bool IsDead { get; private set; }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
+        {
+            var kill = request.RequestUri!.Segments[^1] == Kill?.Path ? Kill : null;
+            if (IsDead || kill is { HasArrived: false }) await Die(kill, end);
+
+            using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
+            limit.CancelAfter(Patience);
+            try
+            {
+                var response = await base.SendAsync(request, limit.Token);
+                await response.Content.LoadIntoBufferAsync(1 << 20, limit.Token);
+                if (kill is not null) await Die(kill, end);
+                return response;
+            }
+            catch (OperationCanceledException) when (!end.IsCancellationRequested)
+            {
+                throw new HttpRequestException("Nobody has answered.");
+            }
+        }
+
+        /// <summary>Nothing that the program does from now on counts.</summary>
+        private async Task Die((string Path, bool HasArrived, Action Act)? kill, CancellationToken end)
+        {
+            if (!IsDead) kill!.Value.Act();
+            IsDead = true;
+            await Task.Delay(Timeout.Infinite, end);
+        }
+    }
+}
