@@ -47,6 +47,7 @@ public sealed class PlayerServices : IDisposable
             Notices = screens,
             Events = AnalyticsController.Instance,
             Ground = new PlanetGround(Planets.Maps),
+            Films = new RewardFilms(Online),
             Thesaurus = new(() => ShieldingThesaurus.Read(Path.Combine(stage.Assets.Folder, "refused-names.txt"))),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
@@ -75,6 +76,7 @@ public sealed class PlayerServices : IDisposable
         Finds = new SpecialAdvertisement(Surroundings, Visits, Rewards);
         PointPurchases = new PointPurchases(Purchases, customer, Surroundings);
         Galaxies = new Galaxies(Surroundings, customer);
+        GiftCodes = new GiftCodes(Surroundings, Rewards, Galaxies);
     }
 
     /// <summary>The game in play.</summary>
@@ -100,6 +102,7 @@ public sealed class PlayerServices : IDisposable
     public SpecialAdvertisement Finds { get; }
     public PointPurchases PointPurchases { get; }
     public Galaxies Galaxies { get; }
+    public GiftCodes GiftCodes { get; }
     public OnlineServices Online { get; }
 
     /// <summary>The way to the publisher's services. Who is signed in there, <see cref="Account"/> knows.</summary>

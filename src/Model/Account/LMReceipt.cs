@@ -13,6 +13,9 @@ public sealed record LMReceipt(string Id, string Goods)
     /// <summary>The local day on which it was handed over, "yyyy-MM-dd".</summary>
     public string Day { get; init; } = "";
 
+    public static LMReceipt For(string id, IEnumerable<Reward> rewards) =>
+        new(id, string.Join(',', rewards.Select(reward => reward.Goods).Where(goods => goods != "")));
+
     /// <summary>What of it goes into a balance.</summary>
     public IEnumerable<Reward> Rewards()
     {

@@ -32,8 +32,8 @@ public static partial class Tuning
             Guaranteed = new() { Rare = 5, Epic = 2 },
         };
 
-        // The first pack can be had for nothing, so many times a day.
-        public int Pack1DailyForAd { get; init; }
+        // The first pack can be had for nothing so many times a day, and after that for films, where there are any.
+        public int Pack1DailyForAd { get; init; } = 1;
         public int Pack1DailyForFree { get; init; } = 1;
         public int Pack1CooldownMinutes { get; init; }
 

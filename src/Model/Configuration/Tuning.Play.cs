@@ -80,8 +80,8 @@ public static partial class Tuning
 
     public sealed class WelcomeBack : ResourceGroup
     {
-        /// <summary>"lp" offers to multiply the income for points, "both" for an advertisement, too.</summary>
-        public string WelcomeBackOptions { get; init; } = "lp";
+        /// <summary>"lp" offers to multiply the income for points, "ad" for a film, "both" for either. Where there are no films they aren't offered.</summary>
+        public string WelcomeBackOptions { get; init; } = "both";
 
         public float AdMultiplier { get; init; } = 2;
         public float LpMultiplier { get; init; } = 4;

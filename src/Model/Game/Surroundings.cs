@@ -21,6 +21,7 @@ public sealed class Surroundings
     private readonly CountedPopups shown = new(Silence.Instance, Silence.Instance);
     public IEvents Events { get; init; } = Silence.Instance;
     public IGround Ground { get; init; } = Silence.Instance;
+    public IFilms Films { get; init; } = Silence.Instance;
     public IAchievements Achievements { get => field ??= new AccountAchievements(Account, Settings); init; }
 
     /// <summary>All that the game has shown so far, by whichever way.</summary>
@@ -49,7 +50,7 @@ public sealed class Surroundings
 
     public Epoch Epoch { get => field ??= new Epoch(Clock); init; }
 
-    private sealed class Silence : IScreens, INotices, IEvents, IGround
+    private sealed class Silence : IScreens, INotices, IEvents, IGround, IFilms
     {
         public static readonly Silence Instance = new();
 
@@ -66,6 +67,8 @@ public sealed class Surroundings
         public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) { }
         public float ElevationAt(LMGame game, double x, double y) => 0.5f;
         public void LavaChanged(LMGame game) { }
+        public bool CanPlay => false;
+        public void Play(Action<bool> ended) => ended(false);
     }
 }
 

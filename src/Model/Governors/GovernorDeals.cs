@@ -21,13 +21,11 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
 
     public static Price PriceOf(int pack) => Price.Points(Rules.Pack(pack)?.PriceLp ?? 0);
 
-    public bool CanTakeFreePack()
-    {
-        BeginDay();
-        var rested = (game.Surroundings.Clock.LocalNow - Roster.LastFreePackTime.Value).Duration();
-        return Rules.Pack1.Enabled && Roster.FreePacksRedeemedToday < Rules.Pack1DailyForFree
-            && rested.TotalMinutes > Rules.Pack1CooldownMinutes;
-    }
+    public bool CanTakeFreePack() => CanTakeDailyPack(Rules.Pack1DailyForFree);
+
+    /// <summary>Once the free packs are gone, there are some more for films.</summary>
+    public bool CanWatchForPack() => game.Surroundings.Films.CanPlay && game.HasCompletedTutorial && !CanTakeFreePack()
+        && CanTakeDailyPack(Rules.Pack1DailyForFree + Rules.Pack1DailyForAd);
 
     /// <summary>Delivers its cards, shows them, and counts a free pack in the same write.</summary>
     public Purchase BuyPack(int pack, Price agreed)
@@ -40,6 +38,18 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
             purchases.DeliverProduct($"pack.governor.{pack}", isPurchase: true);
         });
     }
+
+    /// <summary>Plays a film and hands over the pack, if the player has seen it to its end.</summary>
+    public void WatchForPack() => game.Surroundings.Films.Play(isSeen =>
+    {
+        if (!isSeen || !CanWatchForPack() && !CanTakeFreePack()) return;
+
+        game.Sell(Price.Free, Price.Free, () =>
+        {
+            NoteFreePack();
+            purchases.DeliverProduct($"pack.governor.{DailyPack}", isPurchase: true);
+        });
+    });
 
     /// <summary>None while nobody is on offer.</summary>
     public DailyCards? Today()
@@ -66,6 +76,13 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
             Roster.LogCardReceipt(today.Governor, today.Cards);
             game.Surroundings.Screens.ShowGovernorCardReceipts();
         });
+    }
+
+    private bool CanTakeDailyPack(int perDay)
+    {
+        BeginDay();
+        var rested = (game.Surroundings.Clock.LocalNow - Roster.LastFreePackTime.Value).Duration();
+        return Rules.Pack1.Enabled && Roster.FreePacksRedeemedToday < perDay && rested.TotalMinutes > Rules.Pack1CooldownMinutes;
     }
 
     private void NoteFreePack()

@@ -3,7 +3,11 @@ using System.Collections.Immutable;
 namespace Oravine.Model;
 
 /// <param name="Picture">Of all that the day brings.</param>
-public sealed record SignInDay(string Picture, params ImmutableArray<Reward> Rewards);
+public sealed record SignInDay(string Picture, params ImmutableArray<Reward> Rewards)
+{
+    /// <summary>Bags hold what they hold.</summary>
+    public bool CanBeDoubled => Rewards.Length == 1;
+}
 
 /// <summary>What the days of the calendar bring.</summary>
 public static class ConfigurationTable

@@ -7,6 +7,9 @@ public sealed class DailyCheck
 
     public static readonly Reward Reward = Reward.Cards(1) with { Governor = LMGovernorType.Rare13 };
 
+    /// <summary>Beside it, for whoever has seen a film.</summary>
+    public static readonly Reward FilmReward = Reward.Cards(1) with { Governor = LMGovernorType.Epic1 };
+
     /// <summary>Of the last card, "yyyy-MM-dd"; empty before the first.</summary>
     public string LastDay { get; private set; } = "";
 

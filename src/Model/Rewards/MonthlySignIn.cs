@@ -44,6 +44,11 @@ public sealed class MonthlySignIn
         Signed.UnionWith(other.Signed);
     }
 
+    public bool HasMissed => Enumerable.Range(1, Length).Any(day => StateOf(day) == SignInState.Missed);
+
+    /// <summary>Notes that a day which has passed is signed after all.</summary>
+    public bool MakeUp(int day) => day is > 0 and <= Length && StateOf(day) == SignInState.Missed && Signed.Add(day);
+
     /// <summary>Notes that today is signed. <see cref="RewardDesk"/> pays it.</summary>
     public bool Sign() => CanSign && Signed.Add(Today);
 }

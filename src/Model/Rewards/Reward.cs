@@ -23,6 +23,18 @@ public sealed record Reward(RewardKind Kind, int Amount)
         _ => "GovernorPack_1",
     };
 
+    /// <summary>As receipts name it. Cards go into no balance.</summary>
+    public string Goods => Kind switch
+    {
+        RewardKind.Credits => $"credits.{Amount}",
+        RewardKind.LumoraPoints => $"LP.{Amount}",
+        RewardKind.FastForwardHours => $"fastforward.{Amount}",
+        _ => "",
+    };
+
+    /// <summary>For whoever has seen a film. Of a governor's cards, the first stays single.</summary>
+    public Reward Doubled => this with { Amount = Kind == RewardKind.GovernorCards ? 2 * Amount - 1 : 2 * Amount };
+
     /// <summary>All that comes of it.</summary>
     public int Total => Amount * Governors;
 

@@ -14,14 +14,27 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
         () => Account.ClaimStatusOf(achievement) == ClaimStatus.Available && Account.AchievementsReceived.Add(achievement.Number),
         achievement.Rewards);
 
-    public bool CheckIn() => Pay(() => Account.CheckIn.Receive(Today), [DailyCheck.Reward]);
+    /// <param name="isDoubled">The player has seen a film for it.</param>
+    public bool CheckIn(bool isDoubled = false) =>
+        Pay(() => Account.CheckIn.Receive(Today), isDoubled ? [DailyCheck.Reward, DailyCheck.FilmReward] : [DailyCheck.Reward]);
 
     /// <summary>Signs today's day of the calendar.</summary>
-    public bool SignIn()
+    /// <param name="isDoubled">The player has seen a film for it.</param>
+    public bool SignIn(bool isDoubled = false)
     {
         var day = Account.Calendar.Today;
-        return Pay(Account.Calendar.Sign, day is > 0 and <= MonthlySignIn.Length ? ConfigurationTable.Days[day - 1].Rewards : []);
+        if (day is <= 0 or > MonthlySignIn.Length) return false;
+
+        var rewards = ConfigurationTable.Days[day - 1].Rewards;
+        if (!isDoubled) return Pay(Account.Calendar.Sign, rewards);
+
+        // A signed day stands for its usual reward; what came on top of that has a receipt.
+        var extra = LMReceipt.For($"film for day {day}", rewards);
+        return Pay(() => Account.Calendar.Sign() && Account.Take(extra), [.. rewards.Select(reward => reward.Doubled)]);
     }
+
+    /// <summary>Signs a missed day, for which the player has seen a film.</summary>
+    public bool MakeUp(int day) => Pay(() => Account.Calendar.MakeUp(day), ConfigurationTable.Days[day - 1].Rewards);
 
     /// <summary>One write of the account holds both, so that no crash falls between them.</summary>
     /// <param name="mark">Notes that it was received, or says that it can't be.</param>
@@ -37,6 +50,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
 
             if (!isTold) Tell(rewards);
             foreach (var reward in rewards) Deliver(reward, isPurchase);
+            if (rewards.Any(reward => reward.Governor is not null)) surroundings.Screens.ShowGovernorCardReceipts();
         });
         return isPaid;
     }
@@ -64,8 +78,10 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
             case RewardKind.FastForwardHours:
                 purchases.DeliverFastForwardHours(reward.Amount, showPopup: false);
                 break;
-            case RewardKind.GovernorCards when reward.Governor is { } governor:
-                purchases.DeliverProduct($"governor.{(int)governor}.{reward.Amount}", isPurchase: false);
+            case RewardKind.GovernorCards when reward.Governor is { } type:
+                var governor = LMGovernor.GovernorForType(Account.GovernorRoster, type);
+                governor.ChangeShards(reward.Amount);
+                Account.GovernorRoster.LogCardReceipt(governor, reward.Amount);
                 break;
             case RewardKind.GovernorCards:
                 purchases.DeliverGovernors(reward.Governors, reward.Amount);

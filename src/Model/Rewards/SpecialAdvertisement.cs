@@ -13,6 +13,9 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
 {
     private const int Credits = 500_000;
 
+    /// <summary>How often in a hundred films a find is multiplied by what.</summary>
+    private static readonly ImmutableArray<(int Times, int Weight)> Multiples = [(2, 60), (3, 30), (4, 8), (5, 2)];
+
     private static readonly ImmutableArray<Find> Finds =
     [
         new("airship", "You have found a spaceship hovering around the planet. Would you like to go on board and explore it?"),
@@ -43,7 +46,31 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
         var text = reward.Kind == RewardKind.FastForwardHours
             ? StringForKey("After some exploration, you have found fast-forward hours: %@.", NumberText.Of(reward.Amount))
             : StringForKey("After some exploration, you have found %@.", reward.ToString());
-        return new Popup(StringForKey("Survey results"), text, picture, null,
-            new PopupButton(StringForKey("Collect"), () => desk.Pay(visits.AnswerFind, [reward], isTold: true))) { ClosesBeside = false };
+        return Offer(reward, text, picture);
+    }
+
+    /// <summary>What a film makes of a find.</summary>
+    public int RandomMultiple()
+    {
+        var multiples = new WeightedRandom<int>(surroundings.Chance);
+        foreach (var (times, weight) in Multiples) multiples.Add(times, weight);
+        return multiples.Result();
+    }
+
+    private Popup Offer(Reward reward, string text, string picture)
+    {
+        var direct = new PopupButton(StringForKey("Direct collection"), () => desk.Pay(visits.AnswerFind, [reward], isTold: true));
+        var film = new PopupButton(StringForKey("Advertising collection"), Watch) { Line = StringForKey("2 to 5 times as much for watching a film") };
+        return new Popup(StringForKey("Survey results"), text, picture, null, surroundings.Films.CanPlay ? [film, direct] : [direct])
+        {
+            ClosesBeside = false,
+        };
+
+        // Who has left the film finds the same treasure again.
+        void Watch() => surroundings.Films.Play(isSeen =>
+        {
+            if (isSeen) desk.Pay(visits.AnswerFind, [reward with { Amount = reward.Amount * RandomMultiple() }]);
+            else surroundings.Screens.Show(Offer(reward, text, picture));
+        });
     }
 }

@@ -5,6 +5,9 @@ namespace Oravine.Model;
 /// <param name="Caption">In the current language.</param>
 public sealed record PopupButton(string Caption, Action? Tapped = null)
 {
+    /// <summary>Below the caption, in small letters.</summary>
+    public string Line { get; init; } = "";
+
     /// <summary>An answer that can't be given now; its caption says why.</summary>
     public bool IsOff { get; init; }
 }

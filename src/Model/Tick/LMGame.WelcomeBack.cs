@@ -14,6 +14,7 @@ public sealed partial class LMGame
     private const string PointStore = "StorePageViewController";
 
     private Popup? welcome;
+    private bool isWatchingForWelcome;
 
     /// <summary>Random events wait until the player has collected.</summary>
     [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
@@ -31,7 +32,7 @@ public sealed partial class LMGame
 
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
         if (isBack && UnclaimedWelcomeBackMoney <= 0 && lost * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(lost);
-        if (UnclaimedWelcomeBackMoney <= 0 || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
+        if (UnclaimedWelcomeBackMoney <= 0 || isWatchingForWelcome || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
         if (Surroundings.Screens.ActiveScene == PointStore) return;
 
         HasPassedWelcomeBack = false;
@@ -84,7 +85,7 @@ public sealed partial class LMGame
     {
         var text = StringForKey("While you were gone, your citizens on %@ earned %@!", LocalizedPlanetName(), LMConstants.LMCredits("&value"));
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
-            [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boost()])
+            [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boosts()])
         {
             // Closed without an answer, it would be back at the next tick.
             ClosesBeside = false, EscapeActs = true,
@@ -97,25 +98,41 @@ public sealed partial class LMGame
             shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: false);
     }
 
-    /// <summary>Premium points multiply the income, for those who have them.</summary>
-    private IEnumerable<PopupButton> Boost()
+    /// <summary>What multiplies the income: premium points, for those who have them, and a film, where there are any.</summary>
+    private IEnumerable<PopupButton> Boosts()
     {
         var rules = OVRemoteResources.Instance.WelcomeBack;
         var (cost, factor) = (rules.LpCost, rules.LpMultiplier);
-        if (rules.WelcomeBackOptions is not ("lp" or "both")) yield break;
-        if (Surroundings.Account.LumoraPoints < cost)
+        var takesPoints = rules.WelcomeBackOptions is "lp" or "both";
+        var hasPoints = Surroundings.Account.LumoraPoints >= cost;
+        if (takesPoints && hasPoints)
         {
-            if (Surroundings.ShowPointStore is { } show) yield return new PopupButton(StringForKey("Get More Lumora Points"), show);
-            yield break;
+            yield return new PopupButton(StringForKey("%@ LP for %@x", NumberText.Of(cost), Times(factor)), () =>
+            {
+                // The points may have gone elsewhere meanwhile.
+                var canPay = Surroundings.Account.LumoraPoints >= cost && UnclaimedWelcomeBackMoney > 0;
+                if (canPay) ChangeLumoraPoints(-cost);
+                Collect(canPay ? factor : 1);
+            });
         }
 
-        var times = NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
-        yield return new PopupButton(StringForKey("%@ LP for %@x", NumberText.Of(cost), times), () =>
+        if (takesPoints && !hasPoints && Surroundings.ShowPointStore is { } show)
+            yield return new PopupButton(StringForKey("Get More Lumora Points"), show);
+
+        if (rules.WelcomeBackOptions is "ad" or "both" && Surroundings.Films.CanPlay)
+            yield return new PopupButton(StringForKey("Transmission for %@x", Times(rules.AdMultiplier)), WatchForWelcome);
+
+        static string Times(float factor) => NumberText.Of(factor, factor % 1 == 0 ? 0 : 1);
+    }
+
+    /// <summary>Whoever leaves the film is greeted anew at the next tick.</summary>
+    private void WatchForWelcome()
+    {
+        isWatchingForWelcome = true;
+        Surroundings.Films.Play(isSeen =>
         {
-            // The points may have gone elsewhere meanwhile.
-            var canPay = Surroundings.Account.LumoraPoints >= cost && UnclaimedWelcomeBackMoney > 0;
-            if (canPay) ChangeLumoraPoints(-cost);
-            Collect(canPay ? factor : 1);
+            isWatchingForWelcome = false;
+            if (isSeen) Collect(OVRemoteResources.Instance.WelcomeBack.AdMultiplier);
         });
     }
 

@@ -34,6 +34,13 @@ public sealed class Galaxies(Surroundings surroundings, ICustomer customer)
         return Purchase.Done;
     }
 
+    /// <summary>For nothing. Whoever gives it writes the account.</summary>
+    public void Give(LMWorldBundle galaxy)
+    {
+        surroundings.Settings.SaveListEntry(galaxy.ToString(), PaidKey);
+        Open(galaxy);
+    }
+
     /// <summary>Whoever has begun a game on a world finds the way back to it.</summary>
     /// <returns>The part of the list in which the world stands; made-up worlds count with the first one.</returns>
     public int Admit(string planetName)

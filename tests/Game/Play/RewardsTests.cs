@@ -34,7 +34,7 @@ public sealed class RewardsTests : PlayedStory
         game.Photograph("Find");
         game.Answer("Explore");
         game.Photograph("Survey");
-        game.Answer("Collect");
+        game.Answer("Direct collection");
         Assert.False(game.App.Services.Visits.IsFindWaiting);
 
         game.TapSign("TellOfPoints");

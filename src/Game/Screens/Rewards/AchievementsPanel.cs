@@ -44,7 +44,8 @@ public sealed class AchievementsPanel : PlanetPanel
 
         var account = Game.Surroundings.Account;
         AddGift("Check-in", ButtonsEnd - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
-        AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver, () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
+        AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver && !CanMakeUp(account.Calendar),
+            () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
 
         AddIcon(Game.FactionIcon(), EmblemLeft, EmblemSize);
         var close = UIKit.AddButton(Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, CloseSize, Node);
@@ -52,6 +53,8 @@ public sealed class AchievementsPanel : PlanetPanel
         close.Text = "X";
         close.Clicked += Screen.ClosePanel;
     }
+
+    private static bool CanMakeUp(MonthlySignIn calendar) => calendar.HasMissed && App.Services.Surroundings.Films.CanPlay;
 
     private Image AddIcon(string picture, float x, float size)
     {

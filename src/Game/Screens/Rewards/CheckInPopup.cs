@@ -8,16 +8,24 @@ namespace Oravine.Game;
 /// <summary>Seven cards for seven days.</summary>
 public sealed class CheckInPopup : DaysPopup
 {
-    private const float PanelWidth = 702, PanelHeight = 240, Left = 11, Step = 98, Top = 46, CellHeight = 180;
-    private const float PictureCentre = 62, PictureSize = 64, LineTop = 94, LineHeight = 24, Margin = 7, ButtonTop = 136, ButtonHeight = 28, TickSize = 15;
+    private const float PanelWidth = 702, Left = 11, Step = 98, Top = 46, BottomRoom = 14, UsualHeight = 180, UsualButtonTop = 136, HeightWithFilms = 197;
+    private const float PictureCentre = 62, PictureSize = 64, LineTop = 94, LineHeight = 24, Margin = 7, ButtonHeight = 28, ButtonGap = 5, TickSize = 15;
 
     private Node? days;
 
-    public static void Open(Stage stage)
+    /// <summary>Films bring a second button.</summary>
+    private static float CellHeight => HasFilms ? HeightWithFilms : UsualHeight;
+
+    private static float ButtonTop => HasFilms ? HeightWithFilms - Margin - 2 * ButtonHeight - ButtonGap : UsualButtonTop;
+
+    public static void Open(Stage stage) => ShowDays(stage);
+
+    private static CheckInPopup ShowDays(Stage stage)
     {
         var popup = New<CheckInPopup>(stage);
-        popup.InitWithSize(PanelWidth, PanelHeight);
+        popup.InitWithSize(PanelWidth, Top + CellHeight + BottomRoom);
         popup.Show();
+        return popup;
     }
 
     protected override void Build()
@@ -26,11 +34,11 @@ public sealed class CheckInPopup : DaysPopup
         Fill();
     }
 
-    private void Fill()
+    protected override void Fill()
     {
         days?.DestroyNow();
         days = PopupView.AddChild("Days");
-        UIKit.SetToRect(0, 0, PanelWidth, PanelHeight, days);
+        UIKit.SetToRect(0, 0, PanelWidth, PopupView.Height(), days);
         for (var day = 1; day <= DailyCheck.Length; day++) AddDay(day, Left + (day - 1) * Step);
     }
 
@@ -54,13 +62,19 @@ public sealed class CheckInPopup : DaysPopup
             return;
         }
 
-        var button = UIKit.AddLMButton(Margin, ButtonTop, CellWidth - 2 * Margin, ButtonHeight, cell);
-        button.Text = StringForKey("Receive");
-        button.SetEnabled(state == SignInState.Today);
-        button.Clicked += () =>
+        var place = new Rect(Margin, ButtonTop, CellWidth - 2 * Margin, ButtonHeight);
+        var receive = AddButton("Receive", ButtonLook.Plate, place, cell);
+        receive.SetEnabled(state == SignInState.Today);
+        receive.Clicked += () =>
         {
             App.Services.Rewards.CheckIn();
             Fill();
         };
+        if (!HasFilms) return;
+
+        var stage = Stage;
+        var twice = AddButton("Double", ButtonLook.Clear, place with { Y = ButtonTop + ButtonHeight + ButtonGap }, cell);
+        twice.SetEnabled(state == SignInState.Today);
+        twice.Clicked += () => Watch(() => ShowDays(stage), () => App.Services.Rewards.CheckIn(isDoubled: true));
     }
 }

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Oravine.Engine;
 using Oravine.Model;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
@@ -37,7 +38,24 @@ public abstract partial class DaysPopup : LMPopup
         Build();
     }
 
+    protected static bool HasFilms => App.Services.Surroundings.Films.CanPlay;
+
     protected abstract void Build();
+
+    /// <summary>The popup goes with the screen, and is there again after the film.</summary>
+    /// <param name="open">Shows it anew.</param>
+    /// <param name="earned">Only if the player has seen the film to its end; before that nothing is used up.</param>
+    protected static void Watch(Func<DaysPopup> open, Action earned) => App.Services.Surroundings.Films.Play(isSeen =>
+    {
+        var popup = open();
+        if (!isSeen) return;
+
+        earned();
+        popup.Fill();
+    });
+
+    /// <summary>Lays the days anew.</summary>
+    protected abstract void Fill();
 
     protected static Node AddCell(float x, float y, float height, SignInState state, Node parent)
     {
@@ -53,6 +71,16 @@ public abstract partial class DaysPopup : LMPopup
         var image = UIKit.AddImage((CellWidth - size) / 2, centre - size / 2, size, size, cell);
         (image.PictureName, image.TakesTouches) = (picture, false);
         image.Colour = Tint.White.WithAlpha(state == SignInState.Received ? Faded : 1);
+    }
+
+    /// <summary>Its caption is half as high as the button.</summary>
+    protected static TRButton AddButton(string caption, ButtonLook look, Rect place, Node parent)
+    {
+        var button = Prefabs.LMButton(parent, look);
+        UIKit.SetToRect(place.X, place.Y, place.Width, place.Height, button.Node);
+        UIKit.SetLabelSize(button.Label!, place.Height / 2);
+        button.Text = StringForKey(caption);
+        return button;
     }
 
     protected static void AddTick(float x, float y, float size, Node cell)

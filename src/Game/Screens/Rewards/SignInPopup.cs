@@ -11,7 +11,7 @@ public sealed class SignInPopup : DaysPopup
     private const int Columns = 7;
     private const float PanelWidth = 702, PanelHeight = 382, Left = 13.5f, Step = 97, Top = 45, CellHeight = 61, RowStep = 66;
     private const float NumberLeft = 7, NumberSize = 14, PictureCentre = 23, PictureSize = 28, CardsSize = 40, LineTop = 39, LineHeight = 18, Margin = 5, TickSize = 11;
-    private const float ButtonLeft = Left + 2 * Step, ButtonHeight = 34;
+    private const float ButtonLeft = Left + 2 * Step, ButtonHeight = 34, ButtonGap = 8, MakeUpSize = 22, MakeUpSign = 13;
 
     private Node? days;
 
@@ -19,9 +19,16 @@ public sealed class SignInPopup : DaysPopup
     {
         Account.Calendar.Open(Today);
         App.Archive.SaveIndex();
+        ShowDays(stage);
+    }
+
+    /// <summary>As the calendar was last opened: midnight may have passed during a film.</summary>
+    private static SignInPopup ShowDays(Stage stage)
+    {
         var popup = New<SignInPopup>(stage);
         popup.InitWithSize(PanelWidth, PanelHeight);
         popup.Show();
+        return popup;
     }
 
     protected override void Build()
@@ -30,23 +37,54 @@ public sealed class SignInPopup : DaysPopup
         Fill();
     }
 
-    private void Fill()
+    protected override void Fill()
     {
         days?.DestroyNow();
         days = PopupView.AddChild("Days");
         UIKit.SetToRect(0, 0, PanelWidth, PanelHeight, days);
         for (var day = 1; day <= MonthlySignIn.Length; day++) AddDay(day);
 
-        var canSign = Account.Calendar.CanSign;
-        var sign = UIKit.AddLMButton(ButtonLeft, Top + MonthlySignIn.Length / Columns * RowStep + (CellHeight - ButtonHeight) / 2,
-            PanelWidth - ButtonLeft - Left, ButtonHeight, days);
-        sign.Text = StringForKey(canSign ? "Sign in" : "You have signed in today, please come back tomorrow!");
-        sign.SetEnabled(canSign);
+        AddButtons();
+    }
+
+    /// <summary>In the free end of the last row.</summary>
+    private void AddButtons()
+    {
+        var calendar = Account.Calendar;
+        if (calendar.Today > MonthlySignIn.Length) return; // only missed days are left
+
+        var place = new Rect(ButtonLeft, Top + MonthlySignIn.Length / Columns * RowStep + (CellHeight - ButtonHeight) / 2,
+            PanelWidth - ButtonLeft - Left, ButtonHeight);
+        if (HasFilms && calendar.CanSign && ConfigurationTable.Days[calendar.Today - 1].CanBeDoubled)
+        {
+            place = place with { Width = (place.Width - ButtonGap) / 2 };
+            AddButton("Double", ButtonLook.Clear, place, days!).Clicked += () => WatchFor(() => App.Services.Rewards.SignIn(isDoubled: true));
+            place = place with { X = place.Right + ButtonGap };
+        }
+
+        var sign = AddButton(calendar.CanSign ? "Sign in" : "You have signed in today, please come back tomorrow!", ButtonLook.Plate, place, days!);
+        sign.SetEnabled(calendar.CanSign);
         sign.Clicked += () =>
         {
             App.Services.Rewards.SignIn();
             Fill();
         };
+    }
+
+    private void WatchFor(Action earned)
+    {
+        var stage = Stage;
+        Watch(() => ShowDays(stage), earned);
+    }
+
+    /// <summary>A missed day is signed after all, for a film.</summary>
+    private void AddMakeUp(int day, Node cell)
+    {
+        var button = UIKit.AddLMButton(CellWidth - MakeUpSize - Margin, Margin, MakeUpSize, MakeUpSize, cell);
+        button.Node.Name = $"Make up {day}";
+        var sign = UIKit.AddImage((MakeUpSize - MakeUpSign) / 2, (MakeUpSize - MakeUpSign) / 2, MakeUpSign, MakeUpSign, button.Node);
+        (sign.PictureName, sign.TakesTouches) = ("Supplementary signature", false);
+        button.Clicked += () => WatchFor(() => App.Services.Rewards.MakeUp(day));
     }
 
     private void AddDay(int day)
@@ -60,6 +98,7 @@ public sealed class SignInPopup : DaysPopup
         AddPicture(gift.Picture, PictureCentre, gift.Rewards[0].Kind == RewardKind.GovernorCards ? CardsSize : PictureSize, state, cell);
         AddText(string.Join(" + ", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
             new Rect(Margin, LineTop, CellWidth - 2 * Margin, LineHeight), cell);
+        if (state == SignInState.Missed && HasFilms) AddMakeUp(day, cell);
         if (state == SignInState.Received) AddTick(CellWidth - TickSize - Margin, Margin + 1, TickSize, cell);
 
         string TextOf(Reward reward)

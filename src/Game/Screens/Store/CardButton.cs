@@ -28,11 +28,11 @@ internal sealed class OfferButton(Offer offer) : CardButton
     public override int GetHashCode() => price.GetHashCode();
 }
 
-/// <summary>For real money, or a gift.</summary>
-internal sealed class PriceButton(string price, Action tapped) : CardButton
+/// <summary>For what isn't paid with points: real money, a film, or nothing.</summary>
+internal sealed class PlainButton(string caption, Action tapped) : CardButton
 {
-    public override string Caption => price;
+    public override string Caption => caption;
     public override void Tap(Stage stage) => tapped();
-    public override bool Equals(object? other) => other is PriceButton button && button.Caption == price;
-    public override int GetHashCode() => price.GetHashCode();
+    public override bool Equals(object? other) => other is PlainButton button && button.Caption == caption;
+    public override int GetHashCode() => caption.GetHashCode();
 }

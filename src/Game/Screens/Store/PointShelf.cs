@@ -24,7 +24,7 @@ internal static class PointShelf
             Light = Math.Min(Brightest, LightOfCheapest + LightPerPoint * product.Rewards[0].Amount),
         };
 
-    private static PriceButton? ButtonOf(PaidProduct product) =>
+    private static PlainButton? ButtonOf(PaidProduct product) =>
         product.Kind == PaidKind.Gift ? new(StringForKey("FREE"), () => Goods.TakeGift(product))
         : App.Payments.Prices?.GetValueOrDefault(product.Id) is { } price ? new(price, () => App.Payments.Ask(product))
         : null;

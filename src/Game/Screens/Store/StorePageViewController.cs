@@ -11,6 +11,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 {
     private const string HasVisitedKey = LMConstants.LMHasVisitedStoreUDKey;
     private const float Margin = 10, TitleTop = 8, TitleHeight = 34, TitleWidth = 360, BalanceWidth = 170, BalanceHeight = 16;
+    private const float GiftLeft = 44, GiftTop = 10, GiftWidth = 116, GiftHeight = 24;
     private const float TabTop = 52, TabWidth = 180, TabHeight = 28, CardsTop = 94;
 
     private const double SecondsBetweenQuestions = 10;
@@ -42,6 +43,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         Heading.SetOn(title);
         (title.Text, title.Colour, title.TakesTouches) = (StringForKey("Oravine Store"), Tint.White, false);
         Roads.AddBackButton(SafeArea, GoBack);
+        AddGiftCodes();
         AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Purse.Shared(Game).Balance)));
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Game.Surroundings.Account.LumoraPoints));
         AddTabs(pages, width);
@@ -71,6 +73,16 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
     {
         Game.Surroundings.Events.LogCustom("LP Store Visited", new() { ["Has Visited Store"] = App.Archive.LoadBool(HasVisitedKey).ToString() });
         App.Archive.Save(true, HasVisitedKey);
+    }
+
+    /// <summary>Only where codes are taken.</summary>
+    private void AddGiftCodes()
+    {
+        if (!App.Services.Online.Bridge.TakesCodes || !Game.HasCompletedTutorial) return;
+
+        var button = UIKit.AddLMButton(GiftLeft, GiftTop, GiftWidth, GiftHeight, SafeArea);
+        button.Text = StringForKey("Exchange gift bag");
+        button.Clicked += () => Stage.Open<ExchangePage>();
     }
 
     private void AddBalance(float top, Func<string> text)

@@ -31,6 +31,10 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
     private IEnumerable<StoreCard> Governors()
     {
         if (deals.CanTakeFreePack()) yield return Pack(GovernorDeals.DailyPack, "Free Daily Pack", light: 0);
+        if (deals.CanWatchForPack()) yield return Pack(GovernorDeals.DailyPack, "Free Daily Pack", light: 0) with
+        {
+            Button = new PlainButton(StringForKey("Watch Transmission"), WatchForPack),
+        };
         if (Rules.Pack2.Enabled) yield return Pack(2, "Silver Card Pack", light: 0.15f);
         if (Rules.Pack3.Enabled) yield return Pack(3, "Gold Card Pack", light: 0.3f);
         if (deals.Today() is { } today) yield return OfTheDay(today);
@@ -46,6 +50,13 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
         {
             Note = () => Guarantee(rule.Guaranteed), Info = () => Chances(rule.Ratio), Light = light,
         };
+    }
+
+    private void WatchForPack()
+    {
+        // Behind the film the store waits, open at this page.
+        if (stage.Scenes.Active == nameof(StorePageViewController)) stage.ShowStore(StorePage.Governors);
+        deals.WatchForPack();
     }
 
     /// <summary>The question names him and his price. If midnight has passed meanwhile, it is asked anew.</summary>

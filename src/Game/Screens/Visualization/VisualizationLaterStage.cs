@@ -1,11 +1,17 @@
 using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
 /// <summary>Plays a film of the planet in play. It ends by itself or at any press.</summary>
-public sealed class VisualizationLaterStage(Film film) : ViewController
+/// <param name="back">The screen from which the player came, if that isn't the planet.</param>
+/// <param name="ended">For whoever wants to know whether the player has seen it to its end.</param>
+public sealed class VisualizationLaterStage(Film film, string? back = null, Action<bool>? ended = null) : ViewController
 {
+    private const float NoteWidth = 350, NoteHeight = 22, NoteMargin = 8;
+
     private float passed;
+    private bool isSeen, isEnding;
 
     public override bool LetsPopupsWait => true;
 
@@ -15,6 +21,7 @@ public sealed class VisualizationLaterStage(Film film) : ViewController
         App.Sky.MoveTo(film.To with { Spin = film.Spin }, film.Seconds);
         App.Sky.Globe.Longitude = film.Longitude;
         App.Sky.SunAngle = film.SunFrom;
+        if (ended is not null) AddNote();
         Curtain.Rise(Stage);
         AnyPress.Add(SafeArea, End);
     }
@@ -23,11 +30,35 @@ public sealed class VisualizationLaterStage(Film film) : ViewController
     {
         passed += Stage.Time.Delta;
         App.Sky.SunAngle = float.Lerp(film.SunFrom, film.SunTo, Change.Eased(Math.Min(1, passed / film.Seconds)));
-        if (passed >= film.Seconds - Curtain.Seconds) End();
+        if (passed < film.Seconds - Curtain.Seconds || isEnding) return;
+
+        isSeen = true;
+        End();
+    }
+
+    /// <summary>Also when something else has led away from here.</summary>
+    protected override void OnDestroyed() => ended?.Invoke(isSeen);
+
+    /// <summary>On glass, for the planet may be bright there.</summary>
+    private void AddNote()
+    {
+        var glass = UIKit.AddImage((SafeArea.Width() - NoteWidth) / 2, SafeArea.Height() - 2 * NoteHeight, NoteWidth, NoteHeight, SafeArea);
+        (glass.Drawing, glass.TakesTouches) = (Shapes.Plate(Glass.DenseRow), false);
+        var note = UIKit.AddLabel(NoteMargin, 0, NoteWidth - 2 * NoteMargin, NoteHeight, glass.Node);
+        Lettering.SectionLine.SetOn(note);
+        (note.Text, note.Colour, note.TakesTouches) = (StringForKey("Your reward comes at the end of the film. Any press leaves it."), Tint.White, false);
     }
 
     /// <summary>Back to where he came from: the game screen opens its last panel again.</summary>
-    private void End() => Curtain.Fall(Stage, Leave);
+    private void End()
+    {
+        isEnding = true;
+        Curtain.Fall(Stage, () =>
+        {
+            if (back is null) Leave();
+            else Stage.Scenes.Load(back);
+        });
+    }
 }
 
 public static class Visualization
@@ -38,5 +69,25 @@ public static class Visualization
         if (stage.OpenGame() is not { } game) return;
         var film = Film.For(game, game.Surroundings.Chance);
         stage.Open(() => new VisualizationLaterStage(film));
+    }
+
+    /// <summary>The same, and then the screen that is open now.</summary>
+    /// <returns>Whether the player has seen it to its end.</returns>
+    public static Task<bool> PlayFilmForReward(this Stage stage)
+    {
+        if (stage.OpenGame() is not { } game) return Task.FromResult(false);
+
+        var (film, back) = (Film.For(game, game.Surroundings.Chance), stage.Scenes.Active);
+        var isSeen = new TaskCompletionSource<bool>();
+        stage.Open(() => new VisualizationLaterStage(film, back, seen => isSeen.TrySetResult(seen)));
+        stage.Scenes.Loaded += GiveUp;
+        return isSeen.Task;
+
+        // Something else may have led away in the same moment.
+        void GiveUp(string scene)
+        {
+            stage.Scenes.Loaded -= GiveUp;
+            if (scene != nameof(VisualizationLaterStage)) isSeen.TrySetResult(false);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 
@@ -7,6 +8,7 @@ namespace Oravine.Game;
 public sealed class LMPermissionPopup : LMContentPopup
 {
     private const float WidestPanel = 600, Height = 225, Margin = 10, ButtonHeight = 30;
+    private const float HighButton = 36, CaptionFoot = 0.28f, LineFoot = 0.06f, LineHead = 0.5f, LineSize = 9.5f;
 
     public TRButton YesButton { get; private set; } = null!;
     public TRButton NoButton { get; private set; } = null!;
@@ -31,6 +33,20 @@ public sealed class LMPermissionPopup : LMContentPopup
 
     public void SetYesTitle(string title) => SetTitle(YesButton, title);
     public void SetNoTitle(string title) => SetTitle(NoButton, title);
+
+    /// <summary>Below an answer's caption, in small letters. Its neighbours get as high as it is.</summary>
+    public void SetLine(TRButton button, string text)
+    {
+        if (text == "") return;
+
+        var line = button.Node.FindChild("Line")?.Get<Label>() ?? Prefabs.Caption(button.Node);
+        line.Node.Name = "Line";
+        UIKit.SetLabelSize(line, LineSize);
+        (line.Text, line.Colour) = (text, LMColors.LMColorBlueGlow);
+        (line.Frame.AnchorMin, line.Frame.AnchorMax) = (new Vector2(0, LineFoot), new Vector2(1, LineHead));
+        button.Label!.Frame.AnchorMin = new Vector2(0, CaptionFoot);
+        LayOut();
+    }
 
     /// <summary>For answers that may be refused: as long as the function says no, the popup stays open with all that was typed.</summary>
     public void SetYesCheck(Func<bool> accepts)
@@ -134,8 +150,9 @@ public sealed class LMPermissionPopup : LMContentPopup
     {
         var row = Row().ToArray();
         var width = (PopupView.Width() - Margin) / row.Length - Margin;
+        var height = row.Any(button => button.Node.FindChild("Line") is not null) ? HighButton : ButtonHeight;
         for (var i = 0; i < row.Length; i++)
-            UIKit.SetToRect(Margin + i * (width + Margin), PopupView.Height() - ButtonHeight - Margin, width, ButtonHeight, row[i].Node);
+            UIKit.SetToRect(Margin + i * (width + Margin), PopupView.Height() - height - Margin, width, height, row[i].Node);
         Lettering.MakeEven([.. row.Select(button => button.Label!)]);
     }
 

@@ -69,6 +69,7 @@ public static class ShownPopups
         question.SetYesTitle(buttons[0].Caption);
         question.SetYesBlock(buttons[0].Tapped);
         question.YesButton.SetEnabled(!buttons[0].IsOff);
+        question.SetLine(question.YesButton, buttons[0].Line);
         if (buttons.Length == 1)
         {
             question.HideNoButton();
@@ -79,10 +80,12 @@ public static class ShownPopups
         question.SetNoTitle(buttons[1].Caption);
         question.SetNoBlock(buttons[1].Tapped);
         question.NoButton.SetEnabled(!buttons[1].IsOff);
+        question.SetLine(question.NoButton, buttons[1].Line);
         if (buttons.Length == 2) return;
         question.SetCancelTitle(buttons[2].Caption);
         question.SetCancelBlock(buttons[2].Tapped);
         question.CancelButton!.SetEnabled(!buttons[2].IsOff);
+        question.SetLine(question.CancelButton, buttons[2].Line);
     }
 
     private static IEnumerator<Wait> CountUp(LMContentPopup view, string text, double number)

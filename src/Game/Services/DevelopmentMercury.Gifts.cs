@@ -1,0 +1,24 @@
+namespace Oravine.Game;
+
+// Films are our own, codes are asked for at the server.
+public sealed partial class DevelopmentMercury
+{
+    public override bool ShowsVideos => online.IsAllowed;
+    public override bool TakesCodes => online.IsAllowed;
+
+    public override Task<bool> ActiveRewardVideo() => AppDelegate.Instance.Stage.PlayFilmForReward();
+
+    public override async Task<Redemption> Redeem(string code)
+    {
+        var answer = await Ask<RedeemAnswer>("redeem", new KeyValuePair<string, string>("code", code)).ConfigureAwait(false);
+        return answer switch
+        {
+            { Answer: "Gift", Bag: > 0 } => new Redemption(Redeemed.Gift, answer.Bag),
+            { Answer: "Unknown" } => new Redemption(Redeemed.Unknown),
+            { Answer: "TakenBySomebodyElse" } => new Redemption(Redeemed.TakenBySomebodyElse),
+            _ => new Redemption(Redeemed.NoAnswer),
+        };
+    }
+
+    private sealed record RedeemAnswer(string Answer = "", int Bag = 0);
+}
