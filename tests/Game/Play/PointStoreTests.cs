@@ -59,8 +59,7 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         Buy(game, "¥30.00");
         game.Photograph("Card bought");
         game.CloseNews();
-        WaitFor(game, () => server.Bridge.Receipts.All(receipt => receipt.IsDelivered));
-        Assert.Equal(2, server.Bridge.Receipts.Count());
+        WaitFor(game, () => server.Bridge.Receipts.Count(receipt => receipt.IsDelivered) == 2);
         Assert.False(game.Hand.Shows("¥30.00"));
 
         Touch(game, "<");
