@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Oravine.Engine;
 using Oravine.Game;
 using Oravine.Model;
@@ -27,6 +28,21 @@ internal sealed class LateGameOnScreen : IDisposable
     {
         ui.Clock.Advance(TimeSpan.FromSeconds(seconds));
         Stage.Frame(seconds, () => Stage.Interface.Paint(Surface.Instance));
+    }
+
+    /// <summary>Lets that much time pass.</summary>
+    /// <returns>How long the longest frame took, in milliseconds.</returns>
+    public double Play(double seconds)
+    {
+        var longest = 0d;
+        for (var passed = 0d; passed < seconds; passed += Hand.FrameSeconds)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Frame(Hand.FrameSeconds);
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return longest;
     }
 
     public void Dispose()

@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
-using Oravine.Engine;
 using Oravine.Game;
 using Oravine.Model;
 
@@ -42,11 +40,6 @@ public class VillageScreens
     private void Open<T>(Func<T> make) where T : ViewController
     {
         screen.Stage.Open(make);
-        for (var passed = 0d; passed < UntilOpen; passed += Hand.FrameSeconds)
-        {
-            var start = Stopwatch.GetTimestamp();
-            screen.Frame(Hand.FrameSeconds);
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+        longest = Math.Max(longest, screen.Play(UntilOpen));
     }
 }

@@ -7,7 +7,7 @@ using Oravine.Model;
 
 namespace Oravine.Texts;
 
-/// <summary>Finds the texts that the player reads: among the literals of the source, in the stories, and in the limited-time event.</summary>
+/// <summary>Finds the texts that the player reads: among the literals of the source, in the stories, among the questions of players, and in the limited-time event.</summary>
 public static partial class Collector
 {
     /// <summary>The last names words that are looked up later, and are too short to be known as texts.</summary>
@@ -38,6 +38,9 @@ public static partial class Collector
 
         foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "assets/stories"), "*.txt"))
             Note(Story.Read(File.ReadAllText(file)).Texts, $"assets/stories/{Path.GetFileName(file)}");
+
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "assets/help"), "*.txt"))
+            Note(FAQ.Read(File.ReadAllText(file)).Texts, $"assets/help/{Path.GetFileName(file)}");
 
         if (Path.Combine(root, "assets/event.txt") is var timed && File.Exists(timed))
             Note(EventDefinition.Read(File.ReadAllText(timed)).Texts, "assets/event.txt");

@@ -16,7 +16,7 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
 
     /// <summary>Asked on any thread.</summary>
     public bool HoldsGamesStill =>
-        stage.Scenes.Active is "SolvaneViewController" or nameof(ChatViewController) || PlayTime is { IsOver: true };
+        stage.Scenes.Active is nameof(SolvaneViewController) or nameof(ChatViewController) || PlayTime is { IsOver: true };
 
     public void Show(Popup popup) => Waiting.Show(popup, null);
     public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null);

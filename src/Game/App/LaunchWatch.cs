@@ -7,11 +7,14 @@ namespace Oravine.Game;
 
 /// <summary>
 /// Helps a player whose game doesn't get past its start picture: it writes into the log what stands on the screen, and tells him where the
-/// log lies. Nothing is sent.
+/// log lies. Only he can send it.
 /// </summary>
 internal sealed class LaunchWatch(PlayerServices services) : Component
 {
     private const float UsualSeconds = 60;
+
+    /// <summary>For the staff, who know what it means.</summary>
+    private const string Subject = "Star Screen Of DEATH";
 
     private int secondsWaited;
 
@@ -54,7 +57,9 @@ internal sealed class LaunchWatch(PlayerServices services) : Component
         if (services.Online.Settings.SupportMail is { Length: > 0 } address)
             text += $"\n\n{StringForKey("We would like to mend this. Please send the file to %@.", address)}";
 
-        Stage.Show(new Popup(StringForKey("Error"), text, "Error", null,
-            new PopupButton(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(log)), new PopupButton(StringForKey("Keep Waiting"))));
+        PopupButton folder = new(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(log)), wait = new(StringForKey("Keep Waiting"));
+        PopupButton send = new(StringForKey("Send Diagnostics"), () => AppDelegate.Instance.OfferSupportReport(Subject));
+        var canSend = services.Online is { Support: not null, IsAllowed: true };
+        Stage.Show(new Popup(StringForKey("Error"), text, "Error", null, canSend ? [send, wait, folder] : [folder, wait]));
     }
 }

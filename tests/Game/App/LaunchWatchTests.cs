@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
 
 public sealed class LaunchWatchTests : IDisposable
 {
-    private const string Trouble = "Something has gone wrong", Question = "I have read and accept both texts.";
+    private const string Letters = "server_newSolvaneMessage.php", Trouble = "Something has gone wrong", Question = "I have read and accept both texts.";
 
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly SmallServer server = new();
@@ -35,6 +36,25 @@ public sealed class LaunchWatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_agreed_may_read_the_report_and_send_it()
+    {
+        File.WriteAllText(Path.Combine(folder, "services.txt"), "server = http://127.0.0.1:1");
+        server.Answers["server_newSolvaneMessage.php"] = """{"threadID":12,"messages":[]}""";
+        ui.Stage.Scenes.StandIn(nameof(SplashScreen), root => root.AddChild("Frozen"));
+        Open().Services.Online.IsAllowed = true;
+        ui.Hand.Wait(61);
+        Assert.Equal([], GalleryFaults.In(ui.Stage));
+        ui.Hand.Tap("Send Diagnostics");
+        Until(() => ui.Hand.Shows("PLAYER STATS"));
+        Assert.DoesNotContain(server.Heard, request => request.Path == Letters);
+
+        ui.Hand.Wait(0.6);
+        ui.Hand.Tap("Send");
+        Until(() => ui.Hand.Shows("Sent Diagnostics!"));
+        Assert.Equal(["0", "12", "12"], server.Heard.Where(request => request.Path == Letters).Select(request => ThreadOf(request.Body)));
+    }
+
+    [Fact]
     public void Its_minute_does_not_run_while_the_player_reads()
     {
         Open();
@@ -42,6 +62,14 @@ public sealed class LaunchWatchTests : IDisposable
         Assert.True(ui.Hand.Shows(Question) && !ui.Hand.Shows(Trouble));
     }
 
-    private void Open() =>
+    private static string ThreadOf(string form) => Regex.Match(form, @"threadID(=|""\s+)(\d+)").Groups[2].Value;
+
+    private void Until(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        ui.Hand.Wait(0.1);
+        return isSo();
+    }, TimeSpan.FromSeconds(20)), string.Join(" | ", ui.Hand.Texts()));
+
+    private AppDelegate Open() =>
         AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English", network: server.Line()), showsSplash: true);
 }

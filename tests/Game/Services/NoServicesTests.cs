@@ -32,6 +32,10 @@ public sealed class NoServicesTests : IDisposable
             app.CurrentGame.Surroundings.Events.LogCustom("City Abandoned");
             ui.Stage.ShowControlPanel();
             ui.Hand.Wait(1);
+            app.OfferSupportReport("Diagnostics");
+            ui.Hand.Wait(1);
+            ui.Stage.OpenHelp();
+            ui.Hand.Wait(1);
             foreach (var screen in new[] { nameof(StorePageViewController), nameof(MainMenu), nameof(GameViewController) })
             {
                 ui.Stage.Scenes.Load(screen);

@@ -33,6 +33,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         SetTitle(StringForKey("Control Panel"));
         PlanetEdge.AddTo(PopupView);
         LanguageSign.Add(width - LanguageSign.Side - Gap, 1, PopupView);
+        AddHelp(width - 2 * LanguageSign.Side - Gap);
         AddVersion();
         AddCancel();
 
@@ -40,6 +41,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         foreach (var (tab, _) in Pages) tabs.AddButton(tab, "");
         tabs.ControlDelegate = this;
         tabs.ControlChanged(0);
+        HiddenCorners.AddTo(PopupView, new Rect(Column, TabsTop, ColumnWidth, CancelTop - TabsTop));
     }
 
     void LMSegmentedControlDelegate.SegmentedControlIndexChanged(LMSegmentedControl segmentedControl, int index)
@@ -66,6 +68,14 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         UIKit.SetLabelSize(button.Label!, CaptionSize);
         button.Clicked += rule.Tapped;
         return button.Label!.Following(rule.Caption);
+    }
+
+    private void AddHelp(float left)
+    {
+        var help = UIKit.AddIconButton(left, 1, LanguageSign.Side, "Question", 19, PopupView);
+        help.Node.Name = nameof(SupportRoads.OpenHelp);
+        help.InitForTutorial();
+        help.Clicked += Stage.OpenHelp;
     }
 
     private void AddCancel()

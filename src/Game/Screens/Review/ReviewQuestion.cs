@@ -7,14 +7,14 @@ namespace Oravine.Game;
 /// <summary>Asks a player at his resting planet how he likes the game, and shows him where he can say so.</summary>
 public sealed class ReviewQuestion : ScreenPart
 {
-    private const string Product = "Oravine", Picture = "Icon_Radio", SupportDesk = "SolvaneViewController";
+    private const string Product = "Oravine", Picture = "Icon_Radio";
     private const float Width = 440, Height = 140;
 
     private static AppDelegate App => AppDelegate.Instance;
     private static BKRater Rater => App.Services.Rater;
     private static string SupportMail => App.Services.Online.Settings.SupportMail;
 
-    private bool HasSupport => Stage.Scenes.Knows(SupportDesk) || SupportMail != "";
+    private bool CanAnswer => Stage.HasSupport() || SupportMail != "";
 
     private bool IsAtRest =>
         Screen is { State: GameState.Rest, LetsPopupsWait: false } && Game.HasCompletedTutorial && WaitingPopups.IsIdle(Stage);
@@ -40,7 +40,7 @@ public sealed class ReviewQuestion : ScreenPart
 
     private void AskForAdvice()
     {
-        if (!HasSupport)
+        if (!CanAnswer)
         {
             Thank(BKRaterResponse.UnhappyDeclined);
             return;
@@ -52,10 +52,10 @@ public sealed class ReviewQuestion : ScreenPart
 
     private void SendFeedback()
     {
-        if (Stage.Scenes.Knows(SupportDesk))
+        if (Stage.HasSupport())
         {
             Rater.RateCurrentVersion(BKRaterResponse.UnhappyAccepted);
-            Stage.Scenes.Load(SupportDesk);
+            Stage.OpenHelp();
             return;
         }
 

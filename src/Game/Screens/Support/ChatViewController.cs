@@ -26,7 +26,7 @@ public sealed class ChatViewController(int threadID) : ViewController, IHearsBac
 
     public bool OnBack()
     {
-        Stage.LeaveSupportThread();
+        Stage.OpenSupportThreads();
         return true;
     }
 

@@ -5,11 +5,18 @@ namespace Oravine.Game;
 /// <summary>The ways to the support desk. Without its address there are none.</summary>
 public static class SupportRoads
 {
-    private const string Help = "SolvaneViewController";
-
     private static Solvane? Support => AppDelegate.Instance.Services.Online.Support;
 
     public static bool HasSupport(this Stage stage) => Support is not null;
+
+    /// <summary>To questions and answers, which are there with or without a network. Meanwhile the desk is asked for news.</summary>
+    public static void OpenHelp(this Stage stage)
+    {
+        AppDelegate.Instance.Services.Surroundings.Events.LogCustom("Accessed Support");
+        stage.KeepView();
+        Support?.UpdateSupport();
+        stage.Open<SolvaneViewController>();
+    }
 
     /// <summary>Keeps a picture of the open screen, so that the player can send it along. To be called before he leaves it for help.</summary>
     public static void KeepView(this Stage stage)
@@ -29,21 +36,9 @@ public static class SupportRoads
         });
     }
 
-    /// <summary>To the list of conversations, or to the newest answer where there is no list.</summary>
-    public static void OpenSupportThreads(this Stage stage)
-    {
-        if (stage.Scenes.Knows(Help)) stage.Scenes.Load(Help);
-        else if (Support is { Threads: [var newest, ..] threads } support)
-            stage.OpenSupportThread(threads.FirstOrDefault(support.HasUnreadMessages) ?? newest);
-        else stage.ReturnToGame();
-    }
+    /// <summary>To the list of conversations.</summary>
+    public static void OpenSupportThreads(this Stage stage) =>
+        stage.Open(() => new SolvaneViewController(SolvaneViewController.PageState.SupportThreads));
 
     public static void OpenSupportThread(this Stage stage, SolvaneThread thread) => stage.Open(() => new ChatViewController(thread.ThreadID));
-
-    /// <summary>Back from a conversation.</summary>
-    internal static void LeaveSupportThread(this Stage stage)
-    {
-        if (stage.Scenes.Knows(Help)) stage.OpenSupportThreads();
-        else stage.ReturnToGame();
-    }
 }

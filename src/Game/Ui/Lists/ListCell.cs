@@ -16,6 +16,7 @@ public sealed class ListCell : Component, IHearsHover
     private static readonly Drawing DenseBand = Shapes.Band(Glass.DenseRow);
     private static readonly Drawing LitBand = Shapes.Band(Glass.TouchedRow);
     private static readonly Drawing ChosenBand = Shapes.Band(Glass.ChosenRow);
+    private static readonly Drawing OpenBand = Shapes.OpenBand(Glass.TouchedRow);
 
     private Group group = null!;
     private Image band = null!;
@@ -101,7 +102,7 @@ public sealed class ListCell : Component, IHearsHover
         var step = Stage.Time.Delta / LightSeconds;
         var part = Math.Clamp(light.Colour.A + (isLit ? step : -step), 0, 1);
         if (part != light.Colour.A) SetLight(part);
-        light.Drawing = part == 0 ? null : isChosen ? ChosenBand : LitBand; // what isn't seen needn't be drawn
+        light.Drawing = part == 0 ? null : isChosen ? ChosenBand : Row.IsOpen ? OpenBand : LitBand; // what isn't seen needn't be drawn
     }
 
     /// <summary>Glow can't be read on glow: what has its colour turns white.</summary>

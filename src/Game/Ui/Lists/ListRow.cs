@@ -51,6 +51,9 @@ public sealed record ListRow(Func<string> Title)
     public Func<bool>? IsChosen { get; init; }
     public bool HasFrame { get; init; } = true;
 
+    /// <summary>Its light fades out to the right, as its lines do.</summary>
+    public bool IsOpen { get; init; }
+
     /// <summary>Stands on the bright planet, which must not shine through.</summary>
     public bool IsOnPlanet { get; init; }
 

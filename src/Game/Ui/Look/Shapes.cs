@@ -33,6 +33,15 @@ public static class Shapes
     public static Drawing Band(Glass glass) => new($"Band {glass.Name}", (canvas, size) =>
         FillBox(canvas, glass, size, 0, light: size));
 
+    /// <summary>The same without a frame, fading out to the right.</summary>
+    public static Drawing OpenBand(Glass glass) => new($"OpenBand {glass.Name}", (canvas, size) =>
+    {
+        var lit = Glass.Colour(glass.Lit);
+        using var fade = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0), [lit, lit.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade, IsDither = true };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    });
+
     public static Drawing Disc(Glass glass) => new($"Disc {glass.Name}", (canvas, size) =>
         FillBox(canvas, glass, size, Math.Min(size.X, size.Y) / 2, light: size));
 

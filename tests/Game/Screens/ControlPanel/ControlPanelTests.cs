@@ -82,6 +82,28 @@ public sealed class ControlPanelTests : IDisposable
         Assert.Equal(1, cleared);
     }
 
+    [Fact]
+    public void Four_corners_in_their_order_lead_to_the_diagnostics()
+    {
+        OpenPanel("Main");
+        foreach (var corner in new[] { 2, 4, 1, 4, 2, 3 }) game.TapSign($"SecretButton{corner}");
+        Assert.False(game.Hand.Shows("Player ID"));
+        game.TapSign("SecretButton4");
+        Assert.True(game.Hand.Shows(game.App.PlayerID));
+
+        game.TapSign("PlayerID");
+        Assert.Equal(game.App.PlayerID, Clipboard.Text);
+
+        // Nobody is there to get it, but it can be read.
+        game.Answer("View Report");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Wait(0.1);
+            return game.Hand.Shows("PLAYER STATS");
+        }, TimeSpan.FromSeconds(20)));
+        Assert.False(game.Hand.Shows("Send"));
+    }
+
     [Theory]
     [InlineData("ChineseSimplified", 600)]
     [InlineData("English", 600)]

@@ -42,7 +42,8 @@ public sealed class ReviewQuestionTests : IDisposable
     [Fact]
     public void Who_played_an_older_version_is_asked_for_the_new_one_and_led_to_support()
     {
-        ui.Stage.Scenes.StandIn("SolvaneViewController", _ => { });
+        ui.Dispose();
+        ui = new OpenGameScreen(services: $"{Page}\nserver = http://127.0.0.1:1");
         ui.CloseNews();
         Rater.Info.Entries.Insert(0, new BKRaterEntry { Version = "0.0.1", Response = BKRaterResponse.HappyAccepted });
         Rest();
@@ -50,7 +51,7 @@ public sealed class ReviewQuestionTests : IDisposable
         ui.Answer("Not Really");
         ui.Answer("Send Feedback");
 
-        Assert.Equal(("SolvaneViewController", BKRaterResponse.UnhappyAccepted), (ui.Screen, Rater.Info.Entries[^1].Response));
+        Assert.Equal((nameof(SolvaneViewController), BKRaterResponse.UnhappyAccepted), (ui.Screen, Rater.Info.Entries[^1].Response));
     }
 
     [Theory]

@@ -189,19 +189,28 @@ public sealed class SupportDeskTests : IDisposable
         game.App.SetCurrentGame(game.Game, savePreviousGame: false);
         Until(() => game.Shows("New Support Message Received"));
         game.Answer("Yes");
+        Until(() => game.Shows("Lights") && game.Shows("New Reply") && game.Shows("Sent"));
+        game.Tap("Lights");
         Until(() => game.Shows("Since when?"));
         Assert.Equal(0, support.NumberOfUnseenThreads);
 
-        Hand.Strike(Key.Escape);
-        Hand.Strike(Key.Escape);
-        Hand.Wait(1);
+        // Back from the conversation to the tickets, to the questions, to the planet.
+        for (var steps = 0; steps < 3; steps++)
+        {
+            game.Tap("<");
+            Hand.Wait(1);
+        }
+
         Assert.Equal((nameof(GameViewController), false), (game.Screen, game.Game.Paused));
 
         // Found before it was told.
         desk.Answer(lights.ThreadID, "Are you there?");
         game.OpenPanel("Sites");
-        game.App.SetCurrentGame(game.Game, savePreviousGame: false);
-        Until(() => support.NumberOfUnseenThreads == 1);
+        Until(() =>
+        {
+            game.App.SetCurrentGame(game.Game, savePreviousGame: false); // asks again if the desk was too slow
+            return support.NumberOfUnseenThreads == 1;
+        });
         support.MarkSeen(support.ThreadByID(lights.ThreadID)!);
         Hand.Wait(3);
         game.Return();
