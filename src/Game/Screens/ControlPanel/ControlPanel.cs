@@ -87,13 +87,13 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         cancel.Clicked += DismissPopup;
     }
 
-    /// <summary>In Chinese for everybody: whoever asks for help is asked for this line.</summary>
+    /// <summary>Whoever asks for help is asked for this line.</summary>
     private void AddVersion()
     {
         var label = UIKit.AddLabel(VersionMargin, VersionTop, ColumnWidth, VersionHeight, PopupView);
         UIKit.SetLabelFont(label, "FiraCode-Regular");
         UIKit.SetLabelSize(label, 10);
         (label.Align, label.Spacing, label.Colour) = (Align.MiddleLeft, 0, LMColors.Locked.WithAlpha(0.6f));
-        label.Text = $"版本：{AppDelegate.Instance.Services.Surroundings.Version}";
+        label.Text = StringForKey("Version: %@", AppDelegate.Instance.Services.Surroundings.Version);
     }
 }
