@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Oravine.Core;
 
 namespace Oravine.Engine;
@@ -12,6 +13,11 @@ public enum FolderTrouble { None, InUse, NotWritable }
 public sealed class PlayerFolder : IDisposable
 {
     private const string MovedBy = "ORAVINE_FOLDER";
+
+    /// <summary>Lies there while a game whose window is closed has something left to do.</summary>
+    private const string Closing = "closing";
+
+    private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(15), Pause = TimeSpan.FromMilliseconds(100);
 
     private readonly FileStream hold;
 
@@ -31,10 +37,27 @@ public sealed class PlayerFolder : IDisposable
     /// <summary>The folder that is meant when no other is named.</summary>
     public static string Place => Moved ?? Usual;
 
-    /// <summary>None while another game holds it, or when nothing can be written there.</summary>
+    /// <summary>None while another game holds it, or when nothing can be written there. Waits for one that is just closing.</summary>
     public static PlayerFolder? Open(out FolderTrouble trouble, string? path = null)
     {
         path ??= Place;
+        var patience = Stopwatch.StartNew();
+        var folder = TryOpen(out trouble, path);
+        while (trouble == FolderTrouble.InUse && File.Exists(System.IO.Path.Combine(path, Closing)) && patience.Elapsed < LongestClosing)
+        {
+            Thread.Sleep(Pause);
+            folder = TryOpen(out trouble, path);
+        }
+
+        if (folder is not null) File.Delete(folder.In(Closing));
+        return folder;
+    }
+
+    /// <summary>The player sees nothing of this game any more. If he opens it again, the new one waits.</summary>
+    public void CloseSoon() => Log.Guard("Closing", () => File.Create(In(Closing)).Dispose());
+
+    private static PlayerFolder? TryOpen(out FolderTrouble trouble, string path)
+    {
         var isWritable = false;
         try
         {

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Oravine.Engine;
@@ -31,11 +32,15 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
 {
     private const int MostBytes = 1 << 20;
 
+    /// <summary>Waits to be sent at most. Of what the system has taken nobody knows whether it moves.</summary>
+    private const int SendBuffer = 1 << 18;
+
     private readonly HttpClient client = new(network ?? new SocketsHttpHandler
     {
         AllowAutoRedirect = false,
         UseCookies = false, // by which a server would know the player again
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        ConnectCallback = Connect,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -60,7 +65,22 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
 
     /// <param name="make">Also runs off the caller's thread, so that a wrong address is an outcome, too.</param>
     /// <param name="mostBytes">A longer answer counts as none.</param>
-    public async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit, int mostBytes = MostBytes)
+    public Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit, int mostBytes = MostBytes) =>
+        Send(make, limit, async (response, clock) =>
+        {
+            await response.Content.LoadIntoBufferAsync(mostBytes, clock.Token).ConfigureAwait(false);
+            return await response.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
+        });
+
+    /// <summary>For what is long: it may take its time as long as something moves.</summary>
+    /// <param name="silence">After which nobody waits any more.</param>
+    /// <param name="mostBytes">A longer answer counts as none.</param>
+    public Task<WebAnswer> SendLong(Func<HttpRequestMessage> make, TimeSpan silence, int mostBytes) => Send(make, silence,
+        (response, clock) => WebPace.Read(response.Content, mostBytes, () => clock.CancelAfter(silence), clock.Token),
+        (request, clock) => request.Content = request.Content is { } content ? WebPace.Told(content, () => clock.CancelAfter(silence)) : null);
+
+    private async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit,
+        Func<HttpResponseMessage, CancellationTokenSource, Task<byte[]>> read, Action<HttpRequestMessage, CancellationTokenSource>? prepare = null)
     {
         using var clock = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         clock.CancelAfter(limit);
@@ -69,9 +89,9 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
             using var request = make();
             if (request.RequestUri is not { } address || !IsSafe(address)) return new WebAnswer(WebOutcome.NoConnection, 0, [], "the address isn't safe");
 
+            prepare?.Invoke(request, clock);
             using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, clock.Token).ConfigureAwait(false);
-            await response.Content.LoadIntoBufferAsync(mostBytes, clock.Token).ConfigureAwait(false);
-            var body = await response.Content.ReadAsByteArrayAsync(clock.Token).ConfigureAwait(false);
+            var body = await read(response, clock).ConfigureAwait(false);
             return new WebAnswer(response.IsSuccessStatusCode ? WebOutcome.Answered : WebOutcome.Refused, (int)response.StatusCode, body);
         }
         catch (OperationCanceledException) when (clock.IsCancellationRequested && !closing.IsCancellationRequested)
@@ -90,5 +110,20 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
     {
         closing.Cancel();
         client.Dispose();
+    }
+
+    private static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken end)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendBufferSize = SendBuffer };
+        try
+        {
+            await socket.ConnectAsync(context.DnsEndPoint, end).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 }

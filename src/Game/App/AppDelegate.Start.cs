@@ -40,7 +40,7 @@ public sealed partial class AppDelegate
         {
             Node.AddChild(nameof(LaunchWatch)).Add(new LaunchWatch(Services));
             if (!Services.Online.IsAllowed || !LoginSceneViewController.Open(this)) Stage.Open<SplashScreen>();
-            LoadLastGame();
+            CloudStart.Begin(this, LoadLastGame);
             return;
         }
 

@@ -28,6 +28,9 @@ public sealed partial class AppDelegate : BKAppDelegate
 
     public Payments Payments { get; private set; } = null!;
 
+    /// <summary>None without a server for it.</summary>
+    public CloudSaveManager? Cloud { get; private set; }
+
     /// <summary>The game screen has been open in this run.</summary>
     public bool HasGameScreenFinishedFirstLaunch { get; set; }
 
@@ -48,10 +51,14 @@ public sealed partial class AppDelegate : BKAppDelegate
     /// <summary>What needs no window. A worker may do that while it opens.</summary>
     /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
     /// <param name="network">Stands in for the network in tests.</param>
+    /// <param name="planets">What they are drawn with, if it is there from before.</param>
     public static PlayerServices Prepare(
-        Stage stage, string folder, string? language, string? servicesFolder = null, HttpMessageHandler? network = null)
+        Stage stage, string folder, string? language, string? servicesFolder = null, HttpMessageHandler? network = null, PlanetArt? planets = null)
     {
-        var services = new PlayerServices(folder, stage, servicesFolder, network);
+        var services = new PlayerServices(folder, stage, servicesFolder, network, planets)
+        {
+            Anew = art => Prepare(stage, folder, language, servicesFolder, network, art),
+        };
         OpenTexts(stage, services.Archive, language);
         return services;
     }
@@ -76,6 +83,7 @@ public sealed partial class AppDelegate : BKAppDelegate
         app.support = app.Node.Add<SupportWatch>();
         app.Node.Add<Heartbeat>();
         app.Payments = app.Node.Add<Payments>();
+        if (CloudSaveManager.IsThere(services.Online)) app.Cloud = app.Node.Add(new CloudSaveManager(app));
         Screens.Register(stage.Scenes);
         return app;
     }

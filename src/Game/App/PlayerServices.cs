@@ -7,36 +7,45 @@ namespace Oravine.Game;
 /// <summary>All that a run works with, put together for one player's folder. Any thread may do that while the window opens.</summary>
 public sealed class PlayerServices : IDisposable
 {
+    private static readonly string Version = typeof(PlayerServices).Assembly.GetName().Version!.ToString(3);
+
     private readonly LanternisEvents events;
+    private readonly SaveFolder saves;
+    private readonly Clock clock;
     private Task<LMGame?>? lastGame;
 
     /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
     /// <param name="network">Stands in for the network in tests.</param>
-    public PlayerServices(string folder, Stage stage, string? servicesFolder = null, HttpMessageHandler? network = null)
+    /// <param name="planets">What they are drawn with, if it is there from before.</param>
+    public PlayerServices(
+        string folder, Stage stage, string? servicesFolder = null, HttpMessageHandler? network = null, PlanetArt? planets = null)
     {
         var screens = new GameScreens(stage);
-        var (clock, cipher) = (stage.Clock, new Encryption());
-        var saves = new SaveFolder(folder, clock, cipher);
+        var cipher = new Encryption();
+        clock = stage.Clock;
+        saves = new SaveFolder(folder, clock, cipher);
         EarlierSaves = new CloudExchange(saves, clock).FinishHalfDone();
         Ids = new Archiver(folder, cipher);
-        Archive = new LMArchiver(saves, clock, () => Ids.DeviceID());
+        Archive = OpenArchive();
         Device = new DeviceSettings(Archive);
         Textures = Path.Combine(folder, "Textures");
-        Planets = new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
+        Planets = planets ?? new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
         Games = new SavedGameStatsController(Archive, Fleet);
+        Network = network;
         Online = new OnlineServices(ServiceSettings.Read(servicesFolder ?? folder, stage.Assets.Folder), network);
         Online.IsAllowed = Consent.IsGiven(Device, Online.Settings);
         if (Online.Settings.Bridge is not null) Online.Bridge = new DevelopmentMercury(Online, Ids);
         Publisher = new GameConfig(Online, Ids.DeviceID());
         Account = new AccountState(Publisher, Device);
         PlayTime = screens.PlayTime = new PlayTimeLimits(Publisher, Device, clock);
+        CloudSaves = SavesThrough(Archive, Device, Publisher);
         Quillet = new Quillet(Ids, Online);
 
         var chance = Chance.Fresh();
         Surroundings = new Surroundings
         {
-            Version = typeof(PlayerServices).Assembly.GetName().Version!.ToString(3),
+            Version = Version,
             Clock = clock,
             Chance = chance,
             Settings = Archive,
@@ -79,6 +88,12 @@ public sealed class PlayerServices : IDisposable
         GiftCodes = new GiftCodes(Surroundings, Rewards, Galaxies);
     }
 
+    /// <summary>Puts the same together again once these are closed. What draws the planets is given to it.</summary>
+    public required Func<PlanetArt, PlayerServices> Anew { get; init; }
+
+    /// <summary>Somebody else goes on with what draws the planets.</summary>
+    public bool LeavesPlanets { get; set; }
+
     /// <summary>The game in play.</summary>
     public Func<LMGame?> OpenGame { get; set; } = () => null;
 
@@ -104,11 +119,15 @@ public sealed class PlayerServices : IDisposable
     public Galaxies Galaxies { get; }
     public GiftCodes GiftCodes { get; }
     public OnlineServices Online { get; }
+    internal HttpMessageHandler? Network { get; }
 
     /// <summary>The way to the publisher's services. Who is signed in there, <see cref="Account"/> knows.</summary>
     public GameConfig Publisher { get; }
     public AccountState Account { get; }
     public PlayTimeLimits PlayTime { get; }
+
+    /// <summary>The way of his worlds to the player's other computers.</summary>
+    public CloudSaves CloudSaves { get; }
     public Quillet Quillet { get; }
     public BKRater Rater { get; }
     public PlanetArt Planets { get; }
@@ -125,6 +144,13 @@ public sealed class PlayerServices : IDisposable
         events.Event("New Session");
     }
 
+    /// <summary>The player has signed in before a restart: he plays on as who he is.</summary>
+    public void GoOnFrom(PlayerServices former)
+    {
+        Account.GoOnAs(former.Account.Player);
+        if (former.PlayTime.Player is { } player) PlayTime.Begin(player);
+    }
+
     /// <summary>The game saved last that can be read. Begun early, it is there as soon as the window.</summary>
     public Task<LMGame?> ReadLastGame()
     {
@@ -137,12 +163,18 @@ public sealed class PlayerServices : IDisposable
     public LMGame? ReadGame(IEnumerable<LMSavedGameSummary> saved) =>
         saved.Select(game => Archive.LoadGame(game.GameID)?.Game).FirstOrDefault(game => game is not null);
 
+    /// <summary>Only one may be open at a time.</summary>
+    internal LMArchiver OpenArchive() => new(saves, clock, () => Ids.DeviceID());
+
+    internal CloudSaves SavesThrough(LMArchiver archive, DeviceSettings device, GameConfig publisher) =>
+        new(saves, archive, device, new GameArchive(publisher), () => Ids.PlayerID(), Version, clock);
+
     /// <summary>Waits for the disk.</summary>
     public void Dispose()
     {
         AnalyticsController.Instance.Reported -= events.Event;
         Online.Dispose();
-        Planets.Dispose();
+        if (!LeavesPlanets) Planets.Dispose();
         Archive.Dispose();
         events.Dispose();
         Quillet.Dispose();

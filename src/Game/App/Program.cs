@@ -34,13 +34,14 @@ var services = Task.Run(() =>
     prepared.ReadLastGame();
     return prepared;
 });
+CloudFarewell? farewell;
 using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("window"))))
 {
     if (Ready(services) is { } ready)
     {
         var app = AppDelegate.Open(stage, ready, showsSplash: true);
         (app.Quit, app.IsTesterDevice, app.Journal) = (window.Close, args.Contains("--tester"), journal.GetLogMessageBuffer());
-        window.FocusChanged += app.OnFocus;
+        window.FocusChanged += hasFocus => stage.First<AppDelegate>()?.OnFocus(hasFocus);
     }
     else FolderNotice.Open(stage, folder.Path, language, window.Close);
 
@@ -50,10 +51,17 @@ using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("
         journal.Update();
     }
 
+    farewell = stage.First<AppDelegate>()?.Cloud?.Leave();
     stage.Close();
 }
 
 (sounds as IDisposable)?.Dispose();
+if (farewell is not null)
+{
+    folder.CloseSoon();
+    farewell.Run(TimeSpan.FromSeconds(10));
+}
+
 return 0;
 
 string? After(string word) => args.SkipWhile(other => other != word).ElementAtOrDefault(1);

@@ -30,12 +30,20 @@ public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler?
     /// <summary>Asks one of the servers in the settings.</summary>
     public Task<WebAnswer> Ask(Uri? server, Func<Uri, HttpRequestMessage> make, TimeSpan? limit = null) => CanAsk(server)
         ? web.Send(() => make(server!), limit ?? Patience)
-        : Task.FromResult(new WebAnswer(WebOutcome.NoConnection, 0, [], "not connected"));
+        : NotConnected;
+
+    /// <summary>The same for whole saves: it may take long as long as something moves.</summary>
+    /// <param name="silence">After which nobody waits any more.</param>
+    public Task<WebAnswer> AskLong(Uri? server, Func<Uri, HttpRequestMessage> make, TimeSpan silence, int mostBytes) => CanAsk(server)
+        ? web.SendLong(() => make(server!), silence, mostBytes)
+        : NotConnected;
 
     /// <summary>Sends fields to the makers' server.</summary>
     /// <param name="path">What follows its address.</param>
     public Task<WebAnswer> Post(string path, IEnumerable<KeyValuePair<string, string>> form, TimeSpan? limit = null) => Ask(settings.Server,
         server => new HttpRequestMessage(HttpMethod.Post, new Uri(server, path)) { Content = new FormUrlEncodedContent(form) }, limit);
+
+    private static Task<WebAnswer> NotConnected => Task.FromResult(new WebAnswer(WebOutcome.NoConnection, 0, [], "not connected"));
 
     /// <summary>The server's clock, in seconds since 1970.</summary>
     public async Task<string?> Time()

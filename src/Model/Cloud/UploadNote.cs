@@ -41,10 +41,12 @@ public sealed record UploadNote(string Version, string UploadId, BKDateTime Begu
     /// The zip that was fetched is older than the note. Either the announced one is still on its way, and it is too early to take anything over,
     /// or it never arrived, and what was fetched is all there is.
     /// </summary>
-    public bool IsOnItsWay(CloudSet fetched, Clock clock) =>
-        fetched.UploadId != UploadId && (clock.UtcNow - Begun.Value).Duration() < LongestUpload;
+    /// <param name="fetched">None when nothing lies there yet.</param>
+    public bool IsOnItsWay(CloudSet? fetched, Clock clock) =>
+        fetched?.UploadId != UploadId && (clock.UtcNow - Begun.Value).Duration() < LongestUpload;
 
-    private static string NextVersion(string last, string programVersion)
+    /// <summary>The program's version and one more than the last time; 1 for a new version.</summary>
+    public static string NextVersion(string last, string programVersion)
     {
         var number = last.StartsWith($"{programVersion}.", StringComparison.Ordinal) ? StoredText.ToInt(last[(programVersion.Length + 1)..]) : 0;
         return string.Create(CultureInfo.InvariantCulture, $"{programVersion}.{number + 1}");

@@ -23,6 +23,20 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public async Task A_new_game_waits_for_one_whose_window_is_closed()
+    {
+        var first = PlayerFolder.Open(out _, path)!;
+        first.CloseSoon();
+        var next = Task.Run(() => PlayerFolder.Open(out _, path));
+        await Task.WhenAny(next, Task.Delay(300));
+        Assert.False(next.IsCompleted);
+
+        first.Dispose();
+        using (var second = await next) Assert.NotNull(second);
+        Assert.Single(Directory.GetFiles(path));
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_no_game_that_runs()
     {
         var file = Path.Combine(path, "file");
@@ -57,6 +71,32 @@ public sealed class FilesTests : IDisposable
     [InlineData("", false)]
     public void Only_pages_and_mail_leave_the_game(string address, bool allowed) =>
         Assert.Equal(allowed, Browser.CanOpen(address));
+
+    [Fact]
+    public void Work_that_waits_goes_on_between_frames_on_the_stages_own_thread()
+    {
+        using var ui = Headless.Open(_ => { });
+        var tasks = ui.Stage.Root.Add<FrameTasks>();
+        var main = Environment.CurrentManagedThreadId;
+        var threads = new List<int>();
+        tasks.Begin(async () =>
+        {
+            for (var steps = 0; steps < 3; steps++)
+            {
+                await Task.Run(() => Thread.Sleep(1));
+                threads.Add(Environment.CurrentManagedThreadId);
+            }
+        });
+
+        Thread.Sleep(50);
+        Assert.Empty(threads);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            ui.Frame(Hand.FrameSeconds);
+            return threads.Count == 3;
+        }, TimeSpan.FromSeconds(20)));
+        Assert.All(threads, thread => Assert.Equal(main, thread));
+    }
 
     [Fact]
     public void Results_from_other_threads_arrive_between_frames_and_only_for_the_living()

@@ -96,4 +96,36 @@ public class WebTests
 
         Assert.Equal(WebOutcome.NoConnection, answer.Outcome);
     }
+
+    [Fact]
+    public async Task What_is_long_may_take_its_time_as_long_as_something_moves()
+    {
+        const int Parts = 6;
+        var (silence, pause) = (TimeSpan.FromSeconds(1), TimeSpan.FromMilliseconds(300));
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        _ = Task.Run(async () =>
+        {
+            using var ends = listener;
+            foreach (var parts in new[] { Parts, 1 })
+            {
+                using var caller = await listener.AcceptTcpClientAsync();
+                var line = caller.GetStream();
+                _ = await line.ReadAsync(new byte[4096]);
+                await line.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {Parts}\r\n\r\n"));
+                for (var part = 0; part < parts; part++)
+                {
+                    await Task.Delay(pause);
+                    await line.WriteAsync("x"u8.ToArray());
+                }
+
+                if (parts < Parts) await Task.Delay(Long);
+            }
+        });
+
+        using var web = new Web();
+        Assert.Equal("xxxxxx", (await web.SendLong(() => new(HttpMethod.Post, address) { Content = new StringContent("a") }, silence, 100)).Text);
+        Assert.Equal(WebOutcome.TimedOut, (await web.SendLong(() => new(HttpMethod.Get, address), silence, 100)).Outcome);
+    }
 }

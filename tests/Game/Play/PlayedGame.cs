@@ -18,19 +18,22 @@ internal sealed partial class PlayedGame : IDisposable
 
     private const double SecondsUntilAPopupAnswers = 0.6;
 
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
-    private readonly string language;
-    private readonly (int Width, int Height)? size;
     private readonly bool showsSplash;
     private IDisposable host;
     private ManualClock clock;
+    private Stage stage;
     private int frames, pictures;
+    private bool isOpen;
+    private string[] worlds = [];
 
     /// <param name="services">What "services.txt" says.</param>
-    /// <param name="showsSplash">Begins with all that comes before the game.</param>
+    /// <param name="showsSplash">Also whenever it is opened again.</param>
     public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false)
     {
-        (this.language, this.size, this.showsSplash) = (language, size, showsSplash);
+        (Language, Size, this.showsSplash) = (language, size, showsSplash);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
     }
@@ -39,20 +42,47 @@ internal sealed partial class PlayedGame : IDisposable
     public static bool WantsPictures =>
         (Environment.GetEnvironmentVariable("ORAVINE_PICTURES") ?? Environment.GetEnvironmentVariable("CI")) is { Length: > 0 };
 
-    public AppDelegate App { get; private set; }
+    public string Language { get; }
+
+    /// <summary>Of its window; none without one.</summary>
+    public (int Width, int Height)? Size { get; }
+
+    /// <summary>Another one after saves from the cloud have come.</summary>
+    public AppDelegate App => stage.First<AppDelegate>()!;
     public Hand Hand { get; private set; }
-    public Stage Stage => App.Stage;
+    public Stage Stage => stage;
     public string Screen => Stage.Scenes.Active;
     public LMGame World => App.CurrentGame!;
+
+    /// <summary>The ids of all games.</summary>
+    public string[] Worlds => isOpen ? worlds = [.. App.Archive.LoadAll().GameIDEntries] : worlds;
 
     /// <summary>Closes the program and opens it again so much later.</summary>
     /// <param name="look">At the player's folder, while the program is closed.</param>
     public void Leave(TimeSpan away, Action<string>? look = null)
     {
-        var back = clock.UtcNow + away;
-        host.Dispose();
+        Close();
         look?.Invoke(folder);
-        Open(back);
+        Return(away);
+    }
+
+    /// <summary>As its window does, with what is left to do after that.</summary>
+    public void Close()
+    {
+        _ = Worlds;
+        var farewell = App.Cloud?.Leave();
+        host.Dispose();
+        isOpen = false;
+        farewell?.Run(Patience);
+    }
+
+    public void Return(TimeSpan away) => Open(clock.UtcNow + away);
+
+    /// <summary>The player reads the two texts and agrees.</summary>
+    public void AgreeToAll()
+    {
+        Consent.Give(App.Services.Device, App.Services.Online.Settings);
+        App.Services.BeginOnline();
     }
 
     public void Wait(double seconds) => Hand.Wait(seconds);
@@ -63,12 +93,13 @@ internal sealed partial class PlayedGame : IDisposable
         for (var passed = TimeSpan.Zero; passed < time; passed += TimeSpan.FromSeconds(1)) Frame(1);
     }
 
-    /// <summary>Lets the game go on until a server has answered, or a file is read.</summary>
-    public void WaitUntil(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+    /// <summary>Servers and disks take their own time, however the clock is moved.</summary>
+    public void WaitUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
     {
-        Wait(0.1);
-        return isSo();
-    }, TimeSpan.FromSeconds(60)), $"There is: {string.Join(" | ", Hand.Texts())}");
+        Thread.Sleep(1);
+        Wait(Hand.FrameSeconds);
+        return condition();
+    }, Patience), string.Join(" | ", Hand.Texts()));
 
     /// <param name="text">In English, as in <see cref="Tap"/>.</param>
     public bool Shows(string text) => Hand.Shows(Reading(text));
@@ -198,7 +229,7 @@ internal sealed partial class PlayedGame : IDisposable
             if (Stage.Pictures.IsBusy) Thread.Sleep(50);
         }
 
-        var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{language} {size!.Value.Height}");
+        var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{Language} {Size!.Value.Height}");
         window.Capture(Path.Combine(album, $"{++pictures:00} {station}.png"));
 
         bool IsPlanetToCome() => !Stage.Interface.HidesSpace && (App.Sky.Globe.World is null || App.Services.Planets.Shared is null);
@@ -206,15 +237,14 @@ internal sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        host.Dispose();
+        if (isOpen) host.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    [MemberNotNull(nameof(host), nameof(clock), nameof(App), nameof(Hand))]
+    [MemberNotNull(nameof(host), nameof(clock), nameof(stage), nameof(Hand))]
     private void Open(DateTime now)
     {
-        Stage stage;
-        if (size is var (width, height))
+        if (Size is var (width, height))
         {
             var window = new WindowTest(_ => { }, width, height);
             (host, stage, clock) = (window, window.Stage, window.Clock);
@@ -226,8 +256,9 @@ internal sealed partial class PlayedGame : IDisposable
             (host, stage, clock) = (ui, ui.Stage, ui.Clock);
         }
 
+        isOpen = true;
         clock.SetDate(now);
-        App = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language), showsSplash);
+        AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, Language), showsSplash);
         Hand = new Hand(stage, Frame);
         Wait(0.2);
     }

@@ -55,7 +55,7 @@ public sealed class GiftCodesTests
 
         public Run(string folder)
         {
-            services = new PlayerServices(folder, ui.Stage);
+            services = AppDelegate.Prepare(ui.Stage, folder, "English");
             services.Online.IsAllowed = true;
         }
 

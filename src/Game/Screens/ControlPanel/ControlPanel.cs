@@ -11,11 +11,14 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
     private const float TabsTop = 38, TabsHeight = 28, PageTop = 79, ButtonHeight = 34, CaptionSize = 15, RowGap = 6, CancelTop = 214;
     private const float VersionTop = 272, VersionHeight = 18, VersionMargin = 15;
 
-    /// <summary>Their buttons, row by row.</summary>
-    private static readonly ImmutableArray<(string Tab, Func<Stage, IEnumerable<PanelButton[]>> Rows)> Pages =
-        [("Main", MainPage.Rows), ("Settings", SettingsPage.Rows)];
+    /// <summary>Their buttons, row by row, and what stands below these.</summary>
+    private static readonly ImmutableArray<(string Tab, Func<Stage, IEnumerable<PanelButton[]>> Rows, Action<Node, float>? AddFoot)> Pages =
+        [("Main", MainPage.Rows, null), ("Settings", SettingsPage.Rows, null), ("Cloud Save", CloudPage.Rows, CloudPage.AddLastUpload)];
 
     private Node? page;
+
+    /// <summary>The last one only where there is a cloud.</summary>
+    private static int PagesShown => AppDelegate.Instance.Cloud is null ? Pages.Length - 1 : Pages.Length;
 
     private float Column => (PopupView.Width() - ColumnWidth) / 2;
 
@@ -38,7 +41,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         AddCancel();
 
         var tabs = UIKit.AddSegmentControl(Column, TabsTop, ColumnWidth, TabsHeight, PopupView);
-        foreach (var (tab, _) in Pages) tabs.AddButton(tab, "");
+        foreach (var (tab, _, _) in Pages.Take(PagesShown)) tabs.AddButton(tab, "");
         tabs.ControlDelegate = this;
         tabs.ControlChanged(0);
         HiddenCorners.AddTo(PopupView, new Rect(Column, TabsTop, ColumnWidth, CancelTop - TabsTop));
@@ -60,6 +63,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         }
 
         Lettering.MakeEven(captions);
+        Pages[index].AddFoot?.Invoke(page, top);
     }
 
     private static Label AddButton(PanelButton rule, float x, float y, float width, Node page)

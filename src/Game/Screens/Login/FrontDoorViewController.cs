@@ -29,11 +29,19 @@ public abstract class FrontDoorViewController(PlayerCheck check) : ViewControlle
     protected void Ask(string words, Func<Task<Identity>> question, double secondsBefore = 0)
     {
         var waiting = Connecting.Add(SafeArea, words);
-        After(secondsBefore, () => this.Await(question(), who =>
+        After(secondsBefore, () => this.Await(Begin(question), who =>
         {
             waiting.Destroy();
             Follow(who);
         }));
+    }
+
+    /// <summary>What it does after each wait happens between two frames.</summary>
+    protected Task<Identity> Begin(Func<Task<Identity>> question)
+    {
+        Task<Identity> answer = null!;
+        Node.GetOrAdd<FrameTasks>().Begin(() => answer = question());
+        return answer;
     }
 
     protected virtual void Follow(Identity who)

@@ -17,10 +17,10 @@ public sealed class LoginSceneViewController(PlayerCheck check) : FrontDoorViewC
     private const double SecondsBeforeLogin = 2;
 
     /// <summary>For whoever has agreed that something is sent.</summary>
-    /// <returns>False where nobody wants to know who plays.</returns>
+    /// <returns>False where nobody wants to know who plays, or it is known.</returns>
     public static bool Open(AppDelegate app)
     {
-        if (PlayerCheck.Of(app.Services) is not { } check) return false;
+        if (app.Services.PlayTime.Player is not null || PlayerCheck.Of(app.Services) is not { } check) return false;
         app.Stage.Open(() => new LoginSceneViewController(check));
         return true;
     }
@@ -28,7 +28,7 @@ public sealed class LoginSceneViewController(PlayerCheck check) : FrontDoorViewC
     protected override void OnStarted()
     {
         base.OnStarted();
-        var answer = new Lazy<Task<Identity>>(Check.Recognise);
+        var answer = new Lazy<Task<Identity>>(() => Begin(Check.Recognise));
         After(SecondsBeforeLogin, () => _ = answer.Value);
         SafeArea.AddChild(nameof(ChannelSplash)).Add(new ChannelSplash(App.Services.Online.Settings.Channel, ended: () => Welcome(answer.Value)));
     }

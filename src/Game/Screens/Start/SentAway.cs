@@ -38,6 +38,9 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
             to => to.AsksNationalService),
         new("Only when you open the store's page for Lumora Points does the publisher get your player ID, and names the prices. What you buy there "
             + "and the pictures that you share go to the publisher, too.", to => to.Bridge is not null),
+        new("Only when you sign in does the publisher learn who you are. From then on your account there keeps a copy of your worlds, of your "
+            + "settings and of what you own in the game, so that they follow you to your other computers. It is renewed while you play and when you "
+            + "close the game, unless you switch that off.", to => to is { AccountServer: not null, ArchiveServer: not null }),
     ];
 
     /// <summary>The first part of the policy, in the player's language.</summary>

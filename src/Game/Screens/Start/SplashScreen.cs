@@ -25,7 +25,10 @@ public sealed class SplashScreen : ViewController
     private readonly AppDelegate app = App;
     private WakingPlanet planet = null!;
     private float seen;
-    private bool isAllowed, isPressed, isLeaving;
+    private bool isPressed, isLeaving;
+
+    /// <summary>The player has agreed, and it is known who plays.</summary>
+    public bool IsAwake { get; private set; }
 
     /// <summary>What the days have brought is told at home.</summary>
     public override bool LetsPopupsWait => true;
@@ -43,9 +46,9 @@ public sealed class SplashScreen : ViewController
 
     protected override void OnStep()
     {
-        if (!isAllowed || isLeaving || app.CurrentGame is null) return;
+        if (!IsAwake || isLeaving || app.CurrentGame is null) return;
         seen += Stage.Time.Delta;
-        if (!isPressed && seen < SecondsShown) return;
+        if (!isPressed && seen < SecondsShown || Stage.First<CloudStart>() is not null) return;
         isLeaving = true;
         planet.Settle();
         app.BeginDays();
@@ -58,7 +61,7 @@ public sealed class SplashScreen : ViewController
 
     private void Begin()
     {
-        isAllowed = planet.IsAwake = true;
+        IsAwake = planet.IsAwake = true;
         AddTip();
         if (CurrentLanguage() == "ChineseSimplified") AddHealthAdvice();
         AnyPress.Add(SafeArea, () => isPressed = true);

@@ -62,11 +62,13 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
             return reply;
         }
 
-        Player = new PlayerState(reply.Number("userid"), reply.Field("username"), reply.Field("realname"), reply.Field("idnumber"),
-            reply.Field("pi"), reply.Field("token"));
-        services.Target = StoredText.Of(Player.UserID);
+        GoOnAs(new PlayerState(reply.Number("userid"), reply.Field("username"), reply.Field("realname"), reply.Field("idnumber"),
+            reply.Field("pi"), reply.Field("token")));
         return reply;
     }
+
+    /// <summary>He is known already: the game has only begun anew round him.</summary>
+    public void GoOnAs(PlayerState? player) => (Player, services.Target) = (player, player is null ? null : StoredText.Of(player.UserID));
 
     /// <summary>Asks whether name and identity number belong together.</summary>
     /// <returns>None when there is nothing to ask: nobody is signed in, or he is known already.</returns>

@@ -38,7 +38,7 @@ public sealed record ServiceReply(ReplyKind Kind, int Error, string Message, Jso
 /// <param name="deviceID">By which they know this computer.</param>
 public sealed class GameConfig(OnlineServices online, string deviceID)
 {
-    private const string Game = "oravine";
+    internal const string Game = "oravine";
 
     private static readonly JsonSerializerOptions AsItStands = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -53,17 +53,30 @@ public sealed class GameConfig(OnlineServices online, string deviceID)
     {
         var answer = await online.Ask(service, address => new HttpRequestMessage(HttpMethod.Post, new Uri(address, path))
         {
-            Content = new StringContent(Signed(fields), Encoding.UTF8, MediaTypeHeaderValue.Parse("application/json;charset=utf-8")),
+            Content = Written(fields),
         }, limit).ConfigureAwait(false);
 
-        return answer.Outcome switch
-        {
-            WebOutcome.TimedOut => Nothing(ReplyKind.TimedOut),
-            WebOutcome.Refused => Nothing(ReplyKind.HttpError),
-            WebOutcome.Answered => Read(answer),
-            _ => Nothing(ReplyKind.None),
-        };
+        return ReplyIn(answer);
     }
+
+    /// <summary>The same for what is long on either way: the limit counts silence.</summary>
+    /// <param name="content">From <see cref="Written"/>, or made by whoever sends more than fits into a text.</param>
+    public async Task<ServiceReply> AskLong(Uri? service, string path, TimeSpan silence, int mostBytes, Func<HttpContent> content) =>
+        ReplyIn(await online.AskLong(service, address => new HttpRequestMessage(HttpMethod.Post, new Uri(address, path))
+        {
+            Content = content(),
+        }, silence, mostBytes).ConfigureAwait(false));
+
+    internal HttpContent Written(params (string Name, object Value)[] fields) =>
+        new StringContent(Signed(fields), Encoding.UTF8, MediaTypeHeaderValue.Parse("application/json;charset=utf-8"));
+
+    private static ServiceReply ReplyIn(WebAnswer answer) => answer.Outcome switch
+    {
+        WebOutcome.TimedOut => Nothing(ReplyKind.TimedOut),
+        WebOutcome.Refused => Nothing(ReplyKind.HttpError),
+        WebOutcome.Answered => Read(answer),
+        _ => Nothing(ReplyKind.None),
+    };
 
     /// <summary>The signature covers all values as they are, in the order of their names.</summary>
     internal static string Sign(IEnumerable<KeyValuePair<string, object>> fields, string key)

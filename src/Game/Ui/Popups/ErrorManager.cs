@@ -11,7 +11,8 @@ public static class ErrorManager
     public static LMPopup ShowErrorPopup(this Stage stage, string? summary, int errorCode, Action? dismissAction = null)
     {
         Log.Write($"Showing error popup with error code: {errorCode}");
-        var text = $"Error code: {errorCode}\nFirebaseID: NOT SIGNED IN";
+        var account = stage.First<AppDelegate>()?.Services.Account.Player is { } player ? $"{player.UserID}" : "NOT SIGNED IN";
+        var text = $"Error code: {errorCode}\nFirebaseID: {account}";
         var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{LMLocalization.StringForKey(summary)}\n{text}", "Error");
         popup.SetTapToDismiss(true, dismissAction);
         popup.Show();

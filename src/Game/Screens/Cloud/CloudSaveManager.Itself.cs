@@ -1,0 +1,58 @@
+using Oravine.Engine;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+// What happens without a tap, as long as the player wants that.
+public sealed partial class CloudSaveManager
+{
+    private const double SecondsBetweenLooks = 10;
+
+    private TimeSpan lastTry;
+    private bool hasTried;
+
+    /// <summary>Came too late for this start.</summary>
+    private FetchedSaves? arrived;
+
+    private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
+
+    /// <summary>Brings together what another device has uploaded since and what is here.</summary>
+    /// <param name="isStarting">Whether no game has been played yet in this run. What comes later waits for the next one.</param>
+    /// <param name="ended">Runs when there is nothing more to wait for.</param>
+    internal void ResyncSaveDataWithCloud(Func<bool> isStarting, Action ended) => Begin(CloudWork.Resync, async () =>
+    {
+        if (!await IsKnown() || !app.Services.Device.Data.HasAgreed || await Saves.HasNews() != true
+            || await Saves.Fetch() is not { End: FetchEnd.Found } found)
+        {
+            ended();
+            return;
+        }
+
+        await app.Services.ReadLastGame();
+        if (isStarting()) TakeOver(found, CloudOption.CombineData);
+        else arrived = found;
+    });
+
+    /// <summary>What is left to do once the window is closed; often nothing.</summary>
+    public CloudFarewell? Leave() =>
+        arrived is not null || AutoSyncEnabled && Account.IsLogined && Work == CloudWork.None && app.Archive.CountGames() > 0
+            ? new CloudFarewell(app.Services, arrived)
+            : null;
+
+    protected override void OnStarted()
+    {
+        lastTry = Stage.Clock.Running;
+        Saves.Clear();
+        Repeat(nameof(UploadWhenDue), SecondsBetweenLooks, SecondsBetweenLooks, UploadWhenDue);
+    }
+
+    /// <summary>While the player only looks at his planet. Nothing of it is seen.</summary>
+    private void UploadWhenDue()
+    {
+        var isDue = Saves.IsUploadDue && !hasTried || AutoSyncEnabled && Stage.Clock.Running - lastTry >= Interval;
+        if (!isDue || Work != CloudWork.None || !IsSignedIn || !app.Services.Online.IsAllowed || !WaitingPopups.IsIdle(Stage)) return;
+
+        (lastTry, hasTried) = (Stage.Clock.Running, true);
+        Begin(CloudWork.Upload, () => Send(isTapped: false));
+    }
+}

@@ -1,0 +1,208 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game;
+
+/// <summary>What of the cloud is under way. One thing at a time.</summary>
+public enum CloudWork { None, SignIn, Upload, Resync }
+
+/// <summary>
+/// Lets the player's worlds follow him: signs in and out, uploads, and asks him before anything here is replaced. There is one only where the
+/// makers have a server for it.
+/// </summary>
+public sealed partial class CloudSaveManager(AppDelegate app) : Component
+{
+    private const string UploadUnderWay = "Cloud Save is in the middle of an upload. Please wait and try again.";
+    private const string ResyncUnderWay = "Cloud Save is in the middle of a resync. Please wait and try again.";
+
+    private FrameTasks tasks = null!;
+
+    public CloudWork Work { get; private set; }
+
+    /// <summary>The last upload that the player has asked for in this run.</summary>
+    public bool HasUploadFailed { get; private set; }
+
+    public DateTime? LastUpload => Saves.LastUpload;
+
+    /// <summary>He has signed in and not out again.</summary>
+    public bool IsSignedIn => app.Services.Account.HasLogin;
+
+    public bool AutoSyncEnabled
+    {
+        get => app.Archive.LoadBool(LMConstants.AutoSyncEnabledKey);
+        set => app.Archive.Save(value, LMConstants.AutoSyncEnabledKey);
+    }
+
+    private CloudSaves Saves => app.Services.CloudSaves;
+    private AccountState Account => app.Services.Account;
+
+    /// <summary>Without an account there is no cloud: its saves belong to a player, not to a computer.</summary>
+    public static bool IsThere(OnlineServices online) => OVRemoteResources.Instance.CloudSave.CloudSaveEnabled
+        && online.Settings is { AccountServer: not null, ArchiveServer: not null } && online.Bridge.LogsIn;
+
+    /// <summary>The player wants to sign in. What his account holds is offered to him.</summary>
+    public void SignIn()
+    {
+        if (Work == CloudWork.None) Begin(CloudWork.SignIn, SignInAndLook);
+        else Stage.ShowErrorPopup(Work switch { CloudWork.Upload => UploadUnderWay, CloudWork.Resync => ResyncUnderWay, _ => null }, 111);
+    }
+
+    public void SignOut() => tasks.Begin(Account.SignOut);
+
+    public void UploadNow()
+    {
+        var (summary, code) = Work switch
+        {
+            CloudWork.Upload => (UploadUnderWay, 121),
+            CloudWork.SignIn => ("Cloud Save is stuck in the login state. Please contact support.", 122),
+            CloudWork.Resync => (ResyncUnderWay, 123),
+            _ => IsSignedIn ? ("", 0) : ("You are not signed into the cloud.", 124),
+        };
+        if (code == 0) Begin(CloudWork.Upload, Upload);
+        else Fail(summary, code);
+    }
+
+    /// <returns>Whether worlds come from the cloud: then the program begins anew.</returns>
+    internal async Task<bool> SignInAndLook()
+    {
+        ServiceReply? reply;
+        using (new SyncWindow(Stage)) reply = await Account.SignIn(app.Services.Online.Bridge);
+        if (reply is { IsSuccess: true }) return await Look();
+
+        await (reply is null
+            ? Stage.ShowErrorPopup("Authentication failed.", 110)
+            : Stage.ShowErrorPopup("Failed to sign into the cloud. You can try again or if the issue persists please contact support. Thank you!", 103))
+            .Closed();
+        return false;
+    }
+
+    protected override void OnCreated() => tasks = Node.Add<FrameTasks>();
+
+    /// <summary>What the account holds is offered to whoever has just signed in.</summary>
+    /// <returns>Whether worlds come from the cloud: then the program begins anew.</returns>
+    internal async Task<bool> Look()
+    {
+        app.Services.Device.Data.Join(app.Services.Publisher.Target!);
+        app.Services.Device.SaveIndex();
+        FetchedSaves? found = null;
+        using (new SyncWindow(Stage))
+        {
+            if (await Saves.HasNews() != false) found = await Saves.Fetch();
+        }
+
+        if (found is null || found.End == FetchEnd.Nothing) return false;
+        if (found.End == FetchEnd.Found) return await Offer(found);
+
+        // Who can't see what lies there has to sign in again before anything is sent.
+        if (found.End == FetchEnd.Failed) await Account.SignOut();
+        await Tell(found.End).Closed();
+        return false;
+    }
+
+    private async Task Upload()
+    {
+        var end = await UploadVisibly(replacesAll: false);
+        if (end == UploadEnd.Choose)
+        {
+            if (!await MayReplace()) return;
+            end = await UploadVisibly(replacesAll: true);
+        }
+
+        HasUploadFailed = end != UploadEnd.Done;
+        if (HasUploadFailed) Fail(Account.IsLogined ? "" : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
+    }
+
+    /// <summary>Somebody else has uploaded. Only what is of no use to anybody is replaced; all other worlds are offered to the player.</summary>
+    private async Task<bool> MayReplace()
+    {
+        FetchedSaves found;
+        using (new SyncWindow(Stage)) found = await Saves.Fetch();
+        switch (found.End)
+        {
+            case FetchEnd.Found:
+                await Offer(found);
+                return false;
+            case FetchEnd.Nothing:
+                return true;
+            case FetchEnd.Damaged:
+                return await Stage.Ask(StringForKey("Cloud Data Corrupted"),
+                    StringForKey("Nobody can open the worlds in the cloud any more. Replace them with those on this device?"), "Error",
+                    StringForKey("Replace"), StringForKey("Cancel"));
+            default:
+                await Tell(found.End).Closed();
+                return false;
+        }
+    }
+
+    private async Task<UploadEnd> UploadVisibly(bool replacesAll)
+    {
+        using var window = new SyncWindow(Stage, "Uploading Data", "Uploading Data - Do Not Turn Off Your Device");
+        return await Send(isTapped: true, replacesAll);
+    }
+
+    private async Task<UploadEnd> Send(bool isTapped, bool replacesAll = false)
+    {
+        if (!await IsKnown()) return UploadEnd.Failed;
+
+        app.CurrentGame?.SaveGame();
+        return await Saves.Upload(isTapped, replacesAll);
+    }
+
+    /// <summary>The player decides what becomes of the worlds here and there.</summary>
+    private async Task<bool> Offer(FetchedSaves found)
+    {
+        app.CurrentGame?.SaveGame();
+        var option = await CloudChoice.Ask(Stage, app.Services.Games.SavedGamesList(), found);
+        if (option != CloudOption.Cancel) TakeOver(found, option);
+        return option != CloudOption.Cancel;
+    }
+
+    private void TakeOver(FetchedSaves found, CloudOption option)
+    {
+        // The cloud doesn't know yet what comes of it.
+        if (option == CloudOption.CombineData) Saves.IsUploadDue = true;
+        Restart.With(app, found, option);
+    }
+
+    /// <summary>After a start without a connection he is signed in as soon as there is one.</summary>
+    private async Task<bool> IsKnown()
+    {
+        if (Account.IsLogined) return true;
+
+        var reply = await Account.Resume();
+        if (reply?.Kind == ReplyKind.Refused) await Account.SignOut();
+        return reply is { IsSuccess: true };
+    }
+
+    private void Begin(CloudWork work, Func<Task> steps) => tasks.Begin(async () =>
+    {
+        Work = work;
+        try
+        {
+            await steps();
+        }
+        finally
+        {
+            Work = CloudWork.None;
+        }
+    });
+
+    private void Fail(string summary, int code)
+    {
+        HasUploadFailed = true;
+        Log.Write($"CLOUD: Manual upload attempt failed ({code}).");
+        Stage.ShowErrorPopup(summary, code);
+    }
+
+    private TRPopupView Tell(FetchEnd end) => end switch
+    {
+        FetchEnd.OnItsWay => Stage.Show(new Popup(
+            StringForKey("Reminder"), StringForKey("Another of your devices is just uploading its worlds. Please try again in a few minutes."),
+            "Icon_Cloud", null, new PopupButton(StringForKey("Ok")))),
+        FetchEnd.Damaged => Stage.ShowErrorPopup("Cloud Save detected corrupted save files.", 105),
+        _ => Stage.ShowErrorPopup(
+            "A network error occured when downloading your saved games. You can try again or if the issue persists please contact support. Thank you!", 104),
+    };
+}

@@ -1,0 +1,155 @@
+using Oravine.Core;
+using Oravine.Model;
+
+namespace Oravine.Game;
+
+public enum UploadEnd
+{
+    Done,
+
+    /// <summary>Another device has uploaded what this one doesn't know: the player is asked first.</summary>
+    Choose,
+
+    /// <summary>The same, but nobody has tapped: the next start brings both together.</summary>
+    Wait,
+    Failed,
+}
+
+public enum FetchEnd
+{
+    Found,
+    Nothing,
+
+    /// <summary>Another device is uploading at this moment.</summary>
+    OnItsWay,
+    Damaged,
+    Failed,
+}
+
+/// <param name="Set">Lies in a folder of its own until the next fetch.</param>
+/// <param name="Note">That lay in the cloud with it.</param>
+public sealed record FetchedSaves(FetchEnd End, CloudSet? Set = null, UploadNote? Note = null);
+
+/// <summary>
+/// Brings the player's worlds to his account and back. It changes nothing here but what <see cref="DeviceData"/> knows of the cloud. One thing
+/// at a time, on the thread that owns the archive or while nobody else does.
+/// </summary>
+/// <param name="playerID">Travels with the worlds.</param>
+public sealed class CloudSaves(
+    SaveFolder saves, LMArchiver archive, DeviceSettings device, GameArchive cloud, Func<string> playerID, string version, Clock clock)
+{
+    private const string NoteName = "CloudSave", Travelling = "Travelling", Due = "IsUploadDue";
+
+    private static readonly UploadNote Example = new("", "", BKDateTime.MinValue);
+
+    private readonly Chance chance = Chance.Fresh();
+
+    /// <summary>None before the first.</summary>
+    public DateTime? LastUpload =>
+        device.LoadLong(LMConstants.CloudSaveUploadTimeKey) is > 0 and var ticks ? new DateTime(ticks, DateTimeKind.Utc) : null;
+
+    /// <summary>Worlds of two computers were joined here, and the cloud doesn't know that yet. Outlasts a restart.</summary>
+    public bool IsUploadDue
+    {
+        get => device.LoadBool(Due);
+        set => device.Save(value, Due);
+    }
+
+    /// <param name="isTapped">The player waits for it.</param>
+    /// <param name="replacesAll">Whatever lies there: he knows that it is of no use.</param>
+    public async Task<UploadEnd> Upload(bool isTapped, bool replacesAll = false)
+    {
+        var last = await cloud.PullData(Example, NoteName);
+        if (!last.IsAnswered) return UploadEnd.Failed;
+
+        var step = replacesAll ? UploadStep.Upload : UploadNote.Next(last.Record, device.Data, isTapped);
+        if (step != UploadStep.Upload) return step == UploadStep.Choose ? UploadEnd.Choose : UploadEnd.Wait;
+
+        // From here on this device may replace what it has announced, though it never learns whether that arrived.
+        var note = UploadNote.After(last.Record, version, chance, clock);
+        device.Data.UploadAnnounced = note.UploadId;
+        device.SaveIndex();
+        await Task.Run(archive.Flush);
+        if (!await cloud.PushData(note, NoteName)) return UploadEnd.Failed;
+
+        return await Pack(note) is { } packed && await cloud.PushArchive(packed.Zip) && await IsStillTheLast(note) ? Agree(packed) : UploadEnd.Failed;
+    }
+
+    /// <summary>What lies in the cloud, opened and proved.</summary>
+    public async Task<FetchedSaves> Fetch()
+    {
+        var note = await cloud.PullData(Example, NoteName);
+        if (!note.IsAnswered || await cloud.PullArchive() is not { } zip) return new(FetchEnd.Failed);
+
+        var set = zip.Length == 0 ? null : await Task.Run(() => Open(zip));
+        if (set is null && zip.Length > 0) return new(FetchEnd.Damaged);
+        if (note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay);
+        return set is null ? new(FetchEnd.Nothing) : new(FetchEnd.Found, set, note.Record);
+    }
+
+    /// <summary>Whether somebody else has uploaded since this device last knew all. None when nobody answers.</summary>
+    public async Task<bool?> HasNews()
+    {
+        var note = await cloud.PullData(Example, NoteName);
+        return note.IsAnswered ? UploadNote.Next(note.Record, device.Data, isTapped: false) != UploadStep.Upload : null;
+    }
+
+    /// <summary>Whatever was on its way when it was last needed.</summary>
+    public void Clear() => Log.Guard("Clearing what has travelled", () =>
+    {
+        if (Directory.Exists(Folder(""))) Directory.Delete(Folder(""), recursive: true);
+    });
+
+    private async Task<PackedSet?> Pack(UploadNote note)
+    {
+        var copy = saves.Beside(Folder("Out"));
+        try
+        {
+            if (Directory.Exists(copy.ArchivePath)) Directory.Delete(copy.ArchivePath, recursive: true);
+            await archive.CopyTo(copy.ArchivePath);
+            var player = playerID();
+            return await Task.Run(() =>
+            {
+                var packed = CloudSet.Pack(copy, note.UploadId, player, clock);
+                Directory.Delete(copy.ArchivePath, recursive: true);
+                return packed;
+            });
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Packing worlds for the cloud", error);
+            return null;
+        }
+    }
+
+    private CloudSet? Open(byte[] zip)
+    {
+        try
+        {
+            return CloudSet.Open(zip, saves.Beside(Folder("In")));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Opening worlds from the cloud", error);
+            return null;
+        }
+    }
+
+    /// <summary>Two devices may have announced an upload at once. Then the other one's holds.</summary>
+    private async Task<bool> IsStillTheLast(UploadNote note) =>
+        await cloud.PullData(Example, NoteName) is { Record.UploadId: var last } && last == note.UploadId;
+
+    private UploadEnd Agree(PackedSet packed)
+    {
+        device.Data.Agree(packed);
+        device.SaveTogether(() =>
+        {
+            IsUploadDue = false;
+            device.Save(clock.UtcNow.Ticks, LMConstants.CloudSaveUploadTimeKey);
+            device.Save(packed.Zip.Length / (float)(1 << 20), LMConstants.LastCloudUploadSizeKey);
+        });
+        return UploadEnd.Done;
+    }
+
+    private string Folder(string name) => Path.Combine(saves.ArchivePath, Travelling, name);
+}

@@ -1,0 +1,81 @@
+using System.Text;
+using System.Text.Json;
+using Oravine.Core;
+
+namespace Oravine.Game;
+
+/// <param name="IsAnswered">False when nobody knows whether there is such a record.</param>
+public sealed record StoredRecord<T>(bool IsAnswered, T? Record) where T : class;
+
+/// <summary>The publisher's archive: one whole save for each account, and small records by name. Without a login nothing is asked.</summary>
+public sealed class GameArchive(GameConfig services)
+{
+    private const int MostBytes = 40 << 20, MostBytesOfAnswer = 48 << 20;
+
+    /// <summary>After so long without a sign of life nobody waits for a save any more, nor for a record to be taken.</summary>
+    public TimeSpan Silence { get; init; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>For a record to come.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(15);
+
+    private Uri? Server => services.Settings.ArchiveServer;
+
+    /// <returns>The zip, empty if there is none; nothing at all when the service didn't answer.</returns>
+    public async Task<byte[]?> PullArchive()
+    {
+        if (services.Target is not { } target) return null;
+
+        var reply = await services.AskLong(Server, "pullarchive", Silence, MostBytesOfAnswer, () => services.Written(("target", target)))
+            .ConfigureAwait(false);
+        return IsDone(reply, "pullarchive") ? Zip(reply) : null;
+    }
+
+    /// <returns>Whether it has arrived, as far as anybody knows.</returns>
+    public async Task<bool> PushArchive(byte[] zip)
+    {
+        if (services.Target is not { } target) return false;
+        if (ArchiveContent.LengthOf(zip) > MostBytes)
+        {
+            Log.Write($"CLOUD: {zip.Length >> 20} MB are more than the archive takes.");
+            return false;
+        }
+
+        // To sign so much takes longer than a frame.
+        var reply = await Task.Run(() => services.AskLong(Server, "pusharchive", Silence, MostBytesOfAnswer,
+            () => new ArchiveContent(zip, target, services.Settings.SigningKey))).ConfigureAwait(false);
+        return IsDone(reply, "pusharchive");
+    }
+
+    /// <param name="data">An example of the record.</param>
+    /// <param name="root">The name under which it lies there.</param>
+    public async Task<StoredRecord<T>> PullData<T>(T data, string root) where T : class
+    {
+        var reply = await Ask("pulldata", Patience, data, root).ConfigureAwait(false);
+        return new(reply is not null, reply is null ? null : Json.Read<T>(reply.Field("data")));
+    }
+
+    public async Task<bool> PushData<T>(T data, string root) where T : class =>
+        await Ask("pushdata", Silence, data, root).ConfigureAwait(false) is not null;
+
+    private async Task<ServiceReply?> Ask<T>(string path, TimeSpan limit, T data, string root)
+    {
+        if (services.Target is not { } target) return null;
+
+        var reply = await services.Ask(Server, path, limit, ("target", target), ("root", root), ("data", Json.Write(data)))
+            .ConfigureAwait(false);
+        return IsDone(reply, path) ? reply : null;
+    }
+
+    /// <summary>What isn't Base64 is handed on as it stands: no save will come of it.</summary>
+    private static byte[] Zip(ServiceReply reply)
+    {
+        if (reply.Fields["archive"] is not { } archive || archive.GetValueKind() != JsonValueKind.String) return [];
+        return archive.GetValue<JsonElement>().TryGetBytesFromBase64(out var zip) ? zip : Encoding.UTF8.GetBytes(reply.Field("archive"));
+    }
+
+    private static bool IsDone(ServiceReply reply, string path)
+    {
+        if (!reply.IsSuccess) Log.Once($"CLOUD: {path} failed ({reply.Kind}, {reply.Error})");
+        return reply.IsSuccess;
+    }
+}

@@ -1,0 +1,154 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using Oravine.StandIn;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>The control panel's page while something is wrong with the cloud.</summary>
+[Collection("Languages")]
+public sealed class CloudSaveManagerTests : IDisposable
+{
+    private readonly StandInServer server = new();
+    private readonly PlayedGame game;
+
+    public CloudSaveManagerTests()
+    {
+        game = new PlayedGame("English", services: server.Settings);
+        game.AgreeToAll();
+        game.World.TutorialStep = TutorialStep.Infinity;
+        game.Stage.Open<GameViewController>();
+        game.Wait(5);
+        game.ForgetNews();
+    }
+
+    private CloudSaveManager Cloud => game.App.Cloud!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("/bridge/login", 110)]
+    [InlineData("/login", 103)]
+    [InlineData("/pulldata", 104)]
+    public void Who_cannot_sign_in_hears_why_and_plays_on(string path, int code)
+    {
+        server.Faults.Set(path, Fault.Known["error 500"]);
+        Cloud.SignIn();
+        ReadError(code);
+        game.WaitUntil(() => Cloud.Work == CloudWork.None);
+        Assert.False(Cloud.IsSignedIn);
+
+        var day = game.World.Increments;
+        game.Wait(5);
+        Assert.InRange(game.World.Increments, day + 1, day + 4);
+
+        server.Faults.Set(path, null);
+        SignIn();
+        Assert.True(Cloud.IsSignedIn);
+    }
+
+    [Fact]
+    public async Task A_failed_upload_and_a_broken_save_in_the_cloud_are_told_and_can_be_mended()
+    {
+        SignIn();
+        server.Faults.Set("/pusharchive", Fault.Known["error 500"]);
+        Cloud.UploadNow();
+        ReadError(114);
+        Assert.True(Cloud.HasUploadFailed);
+        server.Faults.Set("/pusharchive", null);
+
+        var archive = new GameArchive(game.App.Services.Publisher);
+        var other = new UploadNote("1.0.0.7", "from elsewhere", new BKDateTime(game.Stage.Clock.UtcNow));
+        Assert.True(await archive.PushData(other, "CloudSave") && await archive.PushArchive([1, 2, 3]));
+        game.WaitUntil(() => Cloud.Work == CloudWork.None);
+        Cloud.UploadNow();
+        game.WaitUntil(() => game.Hand.Shows("Cloud Data Corrupted"));
+        game.Answer("Replace");
+        game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null, HasUploadFailed: false });
+    }
+
+    [Fact]
+    public void After_an_hour_it_uploads_by_itself_unless_the_player_does_not_want_that()
+    {
+        SignIn();
+        Cloud.AutoSyncEnabled = false;
+        game.Wait(3700);
+        game.ForgetNews();
+        game.Wait(30);
+        Assert.Empty(server.Received.At("/pusharchive"));
+
+        Cloud.AutoSyncEnabled = true;
+        game.WaitUntil(() =>
+        {
+            game.ForgetNews();
+            return Cloud.LastUpload is not null;
+        });
+    }
+
+    /// <summary>The login is a secret, and so is what the publisher knows of the player.</summary>
+    [Fact]
+    public async Task The_login_stays_in_the_file_of_this_device()
+    {
+        var told = new List<string>();
+        Log.Written += told.Add;
+        SignIn();
+        Cloud.UploadNow();
+        game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null });
+        Log.Written -= told.Add;
+
+        var code = game.App.Services.Device.Load("LoginCode")!;
+        Assert.DoesNotContain(told, line => line.Contains(code) || line.Contains(game.App.Services.Account.Player!.Token));
+        Assert.DoesNotContain(code, Json.Write(game.App.Archive.LoadAll()));
+        var zip = await new GameArchive(game.App.Services.Publisher).PullArchive();
+        using var files = new System.IO.Compression.ZipArchive(new MemoryStream(zip!));
+        Assert.DoesNotContain(files.Entries, file => file.Name == DeviceData.File);
+    }
+
+    [Theory]
+    [InlineData("ChineseSimplified", 600)]
+    [InlineData("English", 600)]
+    [InlineData("English", 1500)]
+    public void Page_and_choice_fit_at_every_size(string language, float units)
+    {
+        using var view = new OpenGameScreen(language, server.Settings);
+        view.Stage.Screen.WantedUnits = units;
+        view.Return();
+        view.Game.HasStarted = false;
+        view.Stage.ShowControlPanel();
+        view.Hand.Wait(1);
+        view.Tap(StringForKey("Cloud Save"));
+        Assert.Equal([], GalleryFaults.In(view.Stage));
+
+        view.App.Archive.Flush();
+        var set = CloudSet.Read(new SaveFolder(view.App.Archive.ArchivePath, view.Stage.Clock, new Encryption()));
+        foreach (var here in new[] { view.App.Services.Games.SavedGamesList(), [] })
+        {
+            view.App.Node.Get<FrameTasks>()!.Begin(() => CloudChoice.Ask(view.Stage, here, new(FetchEnd.Found, set)));
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                view.Hand.Wait(0.1);
+                return view.Stage.First<CloudChoice>() is not null;
+            }, TimeSpan.FromSeconds(20)));
+            view.Hand.Wait(1);
+            Assert.Equal([], GalleryFaults.In(view.Stage));
+            view.Stage.First<CloudChoice>()!.Node.DestroyNow();
+        }
+    }
+
+    private void SignIn()
+    {
+        Cloud.SignIn();
+        game.WaitUntil(() => Cloud.Work == CloudWork.None);
+    }
+
+    private void ReadError(int code)
+    {
+        game.WaitUntil(() => game.Hand.Shows($"Error code: {code}"));
+        game.Answer("Error code");
+    }
+}

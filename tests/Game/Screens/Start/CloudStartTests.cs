@@ -1,0 +1,113 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Oravine.StandIn;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>What the start picture does for a player who has another computer.</summary>
+[Collection("Languages")]
+public sealed class CloudStartTests : IDisposable
+{
+    private readonly StandInServer server = new();
+    private readonly PlayedGame home;
+
+    public CloudStartTests()
+    {
+        home = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(home);
+        home.WaitUntil(() => home.Hand.Shows("New Game"));
+        Assert.Null(home.App.CurrentGame);
+        home.Answer("New Game");
+        EnterGame(home);
+        home.World.TutorialStep = TutorialStep.Infinity;
+        home.World.SaveGame();
+        home.App.Cloud!.SignIn();
+        Rest(home);
+    }
+
+    public void Dispose()
+    {
+        home.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void A_new_player_brings_his_worlds_along_before_a_game_is_made()
+    {
+        home.Close(); // which uploads
+
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("Sign In");
+        away.WaitUntil(() => away.Hand.Shows("Cloud Data Found"));
+        Assert.Equal(0, away.App.Archive.CountGames());
+        away.Answer("Yes");
+        away.WaitUntil(() => away.App?.CurrentGame is not null);
+
+        Assert.Equal(home.Worlds, away.Worlds);
+        Assert.True(away.App.Cloud!.IsSignedIn);
+    }
+
+    [Fact]
+    public void Whoever_leaves_them_in_the_cloud_begins_anew_and_replaces_nothing_there()
+    {
+        home.Close();
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("Sign In");
+        away.WaitUntil(() => away.Hand.Shows("Cloud Data Found"));
+        away.Wait(1);
+        away.Hand.Strike(Key.Escape);
+        EnterGame(away);
+        Assert.NotEqual(home.Worlds, away.Worlds);
+
+        var uploads = server.Received.At("/pusharchive").Count();
+        away.Leave(TimeSpan.FromHours(1));
+        EnterGame(away);
+        Assert.Equal((1, uploads), (away.Worlds.Length, server.Received.At("/pusharchive").Count()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_played_elsewhere_is_there_before_the_game_opens_or_else_at_the_next_start(bool isLate)
+    {
+        home.Close();
+        using (var away = new PlayedGame("English", services: server.Settings))
+        {
+            away.AgreeToAll();
+            away.World.TutorialStep = TutorialStep.Infinity;
+            away.App.Cloud!.SignIn();
+            away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
+            away.Answer("Combine Data");
+            away.WaitUntil(() => away.App?.CurrentGame is not null);
+            away.Close();
+        }
+
+        if (isLate) server.Faults.Set("/pullarchive", Fault.Known["slow"] with { Delay = TimeSpan.FromSeconds(1) });
+        home.Return(TimeSpan.FromHours(1));
+        if (isLate)
+        {
+            home.Wait(7);
+            Assert.Equal((nameof(GameViewController), 1), (home.Screen, home.Worlds.Length));
+            Rest(home);
+            home.Leave(TimeSpan.FromHours(1));
+        }
+        else home.WaitUntil(() => home.App?.CurrentGame is not null && home.Worlds.Length == 2);
+
+        EnterGame(home);
+        Assert.Equal(2, home.Worlds.Length);
+    }
+
+    private static void Agree(PlayedGame game)
+    {
+        game.Hand.Tap("I have read and accept both texts.");
+        game.Hand.Tap("I Agree & Acknowledge");
+    }
+
+    private static void EnterGame(PlayedGame game) => game.WaitUntil(() => game.Screen == nameof(GameViewController));
+
+    private static void Rest(PlayedGame game) => game.WaitUntil(() => game.App.Cloud!.Work == CloudWork.None);
+}

@@ -1,0 +1,127 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using Oravine.StandIn;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>A small world's way to the publisher's archive and back, on good lines and on bad ones.</summary>
+public sealed class CloudSavesTests : IDisposable
+{
+    private static readonly TimeSpan Soon = TimeSpan.FromMilliseconds(400);
+
+    private readonly StandInServer server = new();
+    private readonly ManualClock clock = new();
+    private readonly List<IDisposable> open = [];
+
+    public static TheoryData<string> Faults => [.. Fault.Known.Keys];
+
+    public void Dispose()
+    {
+        foreach (var one in open.AsEnumerable().Reverse()) one.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public async Task A_world_travels_and_nobody_replaces_what_he_has_not_seen()
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        Assert.Equal(FetchEnd.Nothing, (await home.Cloud.Fetch()).End);
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: false));
+        Assert.Equal(clock.UtcNow, home.Cloud.LastUpload);
+
+        Assert.Equal((UploadEnd.Wait, UploadEnd.Choose), (await away.Cloud.Upload(isTapped: false), await away.Cloud.Upload(isTapped: true)));
+        var found = await away.Cloud.Fetch();
+        Assert.Equal((FetchEnd.Found, "Mars"), (found.End, found.Set!.Games.Single().PlanetName));
+        Assert.Equal((false, true), (await home.Cloud.HasNews(), await away.Cloud.HasNews()));
+
+        Assert.Equal(UploadEnd.Done, await away.Cloud.Upload(isTapped: true, replacesAll: true));
+        Assert.True(await home.Cloud.HasNews());
+    }
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public async Task Every_wait_ends_and_nothing_is_lost(string name)
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+        var worlds = home.Worlds;
+        foreach (var path in new[] { "/pulldata", "/pushdata", "/pusharchive", "/pullarchive" })
+        {
+            server.Faults.Set(path, Fault.Known[name]);
+            var isOnlyFetched = path == "/pullarchive";
+            Assert.Equal(isOnlyFetched ? UploadEnd.Done : UploadEnd.Failed, await home.Cloud.Upload(isTapped: true));
+            if (path is "/pulldata" or "/pullarchive") Assert.Equal(FetchEnd.Failed, (await away.Cloud.Fetch()).End);
+
+            server.Faults.Set(path, null);
+            Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+            Assert.Equal(worlds, (await away.Cloud.Fetch()).Set!.Games.Select(game => game.GameId));
+            Assert.Equal(worlds, home.Worlds);
+        }
+    }
+
+    [Theory]
+    [InlineData("Tm8gemlw")]
+    [InlineData("not even Base64!")]
+    public async Task What_is_no_save_is_recognised(string archive)
+    {
+        var home = new Device(this);
+        Assert.True((await home.Publisher.Ask(
+            home.Publisher.Settings.ArchiveServer, "pusharchive", Soon, ("target", home.Publisher.Target!), ("archive", archive))).IsSuccess);
+        Assert.Equal(FetchEnd.Damaged, (await home.Cloud.Fetch()).End);
+    }
+
+    [Fact]
+    public async Task The_second_store_takes_what_a_demonstration_sends()
+    {
+        var home = new Device(this);
+        var store = new ReadJsondata(home.Online, home.Settings, "5.12");
+        Assert.Equal("No cloud data, please upload first and then pull!", (await store.GetDataToService("Bea")).Notice);
+
+        Assert.True(await store.SetDataToService("Bea", Convert.ToBase64String([1, 2, 3, 250])));
+        Assert.Equal([1, 2, 3, 250], (await store.GetDataToService("Bea")).Save);
+        Assert.Equal("5.12.1", home.Settings.Load(DeviceData.CurrentVersion));
+
+        server.Faults.Set("/", Fault.Known["error 500"]);
+        Assert.False(await store.SetDataToService("Bea", ""));
+        Assert.Equal("5.12.1", home.Settings.Load(DeviceData.CurrentVersion));
+    }
+
+    /// <summary>A computer on which Ann has signed in, with one world.</summary>
+    private sealed class Device
+    {
+        private readonly LMArchiver archive;
+
+        public Device(CloudSavesTests test)
+        {
+            var folder = new Folder();
+            var saves = new SaveFolder(folder.Path, test.clock, new Encryption());
+            archive = new LMArchiver(saves, test.clock, () => folder.Path);
+            Online = new OnlineServices(ServiceSettings.Read(test.server.Settings)) { IsAllowed = true };
+            test.open.AddRange([folder, archive, Online]);
+
+            Publisher = new GameConfig(Online, "device") { Target = "1001" };
+            Settings = new DeviceSettings(archive);
+            Settings.Data.Join(Publisher.Target);
+            Cloud = new CloudSaves(
+                saves, archive, Settings, new GameArchive(Publisher) { Silence = Soon, Patience = Soon }, () => "player", "1.0.0", test.clock);
+            new LMGame(new Surroundings
+            {
+                Clock = test.clock, Chance = new Chance(1), Settings = archive, Account = archive.LoadAll(), Fleet = new FleetDataSaveLoad(archive),
+                SaveGame = game => archive.Save(game, game.GameID),
+            }, "Mars") { HasStarted = true }.SaveGame();
+        }
+
+        public OnlineServices Online { get; }
+        public GameConfig Publisher { get; }
+        public DeviceSettings Settings { get; }
+        public CloudSaves Cloud { get; }
+        public List<string> Worlds => [.. archive.LoadAll().GameIDEntries];
+    }
+
+    private sealed class Folder : IDisposable
+    {
+        public string Path { get; } = Directory.CreateTempSubdirectory("oravine").FullName;
+        public void Dispose() => Directory.Delete(Path, recursive: true);
+    }
+}
