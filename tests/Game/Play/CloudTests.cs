@@ -69,6 +69,40 @@ public sealed class CloudTests : PlayedStory, IDisposable
         Assert.Equal([small, mars], home.App.Archive.LoadAll().GameIDEntries);
     }
 
+    /// <summary>His shop signs him in before there is any game.</summary>
+    [Fact]
+    public void Whoever_signs_in_at_the_start_finds_his_worlds()
+    {
+        using var home = new PlayedGame("English", services: Services);
+        Begin(home, green: 0);
+        var mars = home.World.GameID;
+        OpenCloudPage(home);
+        home.Tap("Sign In");
+        home.WaitUntil(() => home.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
+        home.Tap("Upload Now");
+        home.WaitUntil(() => home.App.Cloud is { Work: CloudWork.None, LastUpload: not null });
+        home.Close();
+
+        using var away = new PlayedGame("English", services: $"{Services}channel = BaiDu", showsSplash: true);
+        away.Tap("I have read and accept both texts.");
+        away.Tap("I Agree & Acknowledge");
+        away.WaitUntil(() => away.Shows("Log In"));
+        away.Tap("Log In");
+        away.WaitUntil(() => away.Shows("Real-Name Verification"));
+        foreach (var (field, text) in away.Stage.All<Engine.InputField>().Zip(["安然", "110101199003070017"]))
+        {
+            away.Hand.Tap(field.Node);
+            away.Hand.Type(text);
+        }
+
+        away.Answer("Confirm");
+        away.WaitUntil(() => away.Stage.First<CloudChoice>() is not null);
+        away.Answer("Yes");
+        away.WaitUntil(() => away.App is { CurrentGame: not null });
+        Assert.Equal([mars], away.Worlds);
+        Assert.False(away.App.Services.PlayTime.Player!.IsVisitor);
+    }
+
     private static void Begin(PlayedGame game, double green)
     {
         game.AgreeToAll();
