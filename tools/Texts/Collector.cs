@@ -80,8 +80,9 @@ public static partial class Collector
 
     private static bool IsLookUp(SyntaxNode node) => node is ArgumentSyntax argument && LookUps.Contains(CallOf(argument));
 
-    /// <summary>Whoever looks a text up shows it, whatever call that stands in.</summary>
-    private static bool IsSilent(ExpressionSyntax expression) => expression.Ancestors().TakeWhile(above => !IsLookUp(above)).Any(above => above switch
+    /// <summary>Whoever looks a text up shows it, whatever call that stands in. What is done later may speak, too.</summary>
+    private static bool IsSilent(ExpressionSyntax expression) => expression.Ancestors()
+        .TakeWhile(above => !IsLookUp(above) && above is not AnonymousFunctionExpressionSyntax).Any(above => above switch
     {
         AttributeSyntax or ThrowExpressionSyntax or ThrowStatementSyntax => true,
         ConstantPatternSyntax or CaseSwitchLabelSyntax or BracketedArgumentListSyntax => true,

@@ -12,13 +12,13 @@ public sealed record Collection(double Arrived, double Lost)
     public double Bonus { get; init; }
 
     /// <summary>The whole report.</summary>
-    public Popup Notice() => Reminder(string.Join("\n\n", Lines()));
+    public Popup Notice() => Reminder(string.Join("\n\n", Lines())) with { IsGoodNews = true };
 
     /// <summary>In its place when there was nothing to fetch.</summary>
     public static Popup NoticeOfNothing() => Reminder(StringForKey("There are no resources to collect at the moment"));
 
     private static Popup Reminder(string text) =>
-        new(StringForKey("Reminder"), text, Buttons: new PopupButton(StringForKey("Ok"))) { ClosesBeside = false };
+        new(StringForKey("Reminder"), text, "Currency_Credits", null, new PopupButton(StringForKey("Ok"))) { ClosesBeside = false };
 
     private IEnumerable<string> Lines()
     {

@@ -48,7 +48,7 @@ public sealed class PauseSwitch(LMGame game)
 
     private bool IsLocked => game.Surroundings.Fleet.HoldsStill(game);
 
-    private static Popup Locked() => new(StringForKey("Reminder"), WorldFleet.StillWorld);
+    private Popup Locked() => new(StringForKey("Reminder"), WorldFleet.StillWorld, game.FactionIcon());
 
     private Popup Question(Action? paused)
     {

@@ -6,7 +6,7 @@ internal static class VictoryPassages
     // How it was won.
 
     public const string Independence =
-        "Independence.\n\nIt's been a long road, but you have led %@ to its end. When the first shuttles came down, there was nothing here but "
+        "Independence.\n\nIt's been a long road, but you have led %@ all the way. When the first shuttles came down, there was nothing here but "
         + "silence and a few nervous volunteers. Now %@ people live on this world, and last night they voted to belong to nobody but "
         + "themselves.\n\nAt dawn the old flag was taken down, folded with respect, and sent to Earth with a letter of thanks. Then the new one "
         + "rose over %@. There were speeches, far too many of them, and a band that knew only four songs. But when somebody began to count down "

@@ -171,10 +171,12 @@ internal sealed partial class PlayedGame : IDisposable
         Wait(1);
     }
 
-    /// <summary>Lets the guide speak to the end.</summary>
+    /// <summary>Lets the guide speak to the end, in the player's language.</summary>
     public void Listen()
     {
         Hand.WaitFor(() => Stage.First<LMMultipleMessagePopup>() is { IsFinished: false }, 3);
+        if (LMLocalization.Language == Core.Language.ChineseSimplified && Stage.First<LMMultipleMessagePopup>() is { } guide)
+            Assert.All(guide.Messages, message => Assert.Matches(@"\p{IsCJKUnifiedIdeographs}", message));
         Wait(SecondsUntilAPopupAnswers);
         for (var taps = 0; Stage.First<LMMultipleMessagePopup>() is { IsFinished: false }; taps++)
         {

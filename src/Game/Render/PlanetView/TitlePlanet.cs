@@ -73,6 +73,7 @@ public sealed class TitlePlanet : Scenery
         var barren = Look(WorldPreset.StartOf(World)) with { GlowIntensity = 0 };
         var living = Look(Living);
 
+        HideStars(corner + Centre * scale, Radius * scale);
         Rlgl.EnableScissorTest();
         // While it appears, both halves shine through. Without the same ground below them an edge would show.
         DrawPart(barren, float.MinValue, spot.Opacity < 1 ? float.MaxValue : MaskTo, 1);
@@ -93,6 +94,16 @@ public sealed class TitlePlanet : Scenery
         }
 
         int Column(float x) => (int)Math.Clamp(MathF.Round(corner.X + x * scale), 0, spot.Window.X * sharpness + 1);
+    }
+
+    /// <summary>The planet grows out of its own night: nothing may shine through it while it appears.</summary>
+    private void HideStars(Vector2 centre, float radius)
+    {
+        if (spot.Opacity >= 1) return;
+        var night = (int)(255 * Math.Min(1, spot.Opacity * 4));
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Raylib.DrawCircleSector(centre, radius - 1, 0, 360, 180, new Color(0, 0, 0, night));
+        Raylib.EndBlendMode();
     }
 
     /// <summary>Between two columns. The sun stands on the highest point of the edge.</summary>

@@ -48,6 +48,15 @@ public sealed class HexMenu : ScreenPart
         else ShiftButtonsDown(seconds);
     }
 
+    /// <summary>Grey hexagons save a tap that only tells why it leads nowhere yet.</summary>
+    public override void Refresh()
+    {
+        foreach (var (rule, button) in buttons)
+        {
+            if (PanelRules.Of(rule.Panel) is { GreysOut: true } panel) button.IsLocked = panel.WhyNot(Game) is not null;
+        }
+    }
+
     private void ShiftButtonsUp(float seconds)
     {
         for (var i = 0; i < buttons.Count; i++) Move(buttons[HexMenuRules.All[i]], UpperCorner(i), UpperScale, seconds);
@@ -79,6 +88,8 @@ public sealed class HexMenu : ScreenPart
         foreach (var rule in HexMenuRules.All) buttons[rule] = Add(rule);
         Lettering.MakeEven([.. buttons.Values.Select(button => button.Caption)]);
     }
+
+    protected override void OnStarted() => Refresh();
 
     private LMHexButton Add(HexMenuRule rule)
     {

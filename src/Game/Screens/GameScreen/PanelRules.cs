@@ -17,6 +17,9 @@ public sealed record PanelRule(string Name, Func<PlanetPanel> Make)
     /// <summary>What the player reads in place of the panel while it can't open.</summary>
     public Func<LMGame, Popup?> WhyNot { get; init; } = _ => null;
 
+    /// <summary>Its hexagon is grey while there is such a reason. The fleet's has more to tell, and sees to it itself.</summary>
+    public bool GreysOut { get; init; }
+
     public Popup? WhyNotNow(LMGame game) => game.TutorialStep >= FromStep
         ? WhyNot(game)
         : new Popup(StringForKey("Not Yet"), StringForKey("First things first! Your guide will lead you there soon."), game.FactionIcon());
@@ -33,9 +36,9 @@ public static class PanelRules
         new("Achievements", () => new AchievementsPanel()) { FromStep = TutorialStep.GoodLuck, State = GameState.WholeScreen },
         new("Collect", () => new CollectPanel()) { FromStep = TutorialStep.GovernorWelcome, State = GameState.InMenusPlace },
         new("Fleet", () => new FleetPassage()) { State = GameState.InMenusPlace, WhyNot = FleetWatch.WhyNot },
-        new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot },
+        new("Satellites", () => new OrbitPanel()) { FromStep = TutorialStep.GoodLuck + 1, WhyNot = LMOrbit.WhyNot, GreysOut = true },
         new("Governors", () => new GovernorsPanel()) { FromStep = TutorialStep.GovernorWelcome },
-        new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot },
+        new("Biosphere", () => new BiospherePanel()) { WhyNot = BiospherePanel.WhyNot, GreysOut = true },
         new("Planet View", () => new PlanetViewPanel()) { State = GameState.PlanetView },
         new("Photo", () => new PhotoPanel()) { State = GameState.Photo },
     ];

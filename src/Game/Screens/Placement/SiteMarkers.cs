@@ -1,24 +1,15 @@
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using SkiaSharp;
 
 namespace Oravine.Game;
 
 /// <summary>The places that stand on a planet already, with their names.</summary>
 internal static class SiteMarkers
 {
-    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, NameSlack = 2, PatchMargin = 8, PatchBlur = 3;
+    private const float CitySide = 30, OutpostSide = 15, NameHeight = 15, NameSlack = 2;
 
     private static readonly Shadow Drop = new(Tint.Black.WithAlpha(0.7f), new(0.5f, -0.5f), 1);
-
-    private static readonly Drawing DarkPatch = new("DarkPatch", (canvas, size) =>
-    {
-        const float edge = 2 * PatchBlur;
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, PatchBlur);
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(4, 16, 27, 150), MaskFilter = blur };
-        canvas.DrawRoundRect(new SKRect(edge, edge, size.X - edge, size.Y - edge), edge, edge, paint);
-    });
 
     /// <summary>On small planets they are larger.</summary>
     public static void Add(LMGame game, Node map)
@@ -48,9 +39,7 @@ internal static class SiteMarkers
     /// </summary>
     private static void AddName(float centre, float iconTop, float iconSide, string name, Node map)
     {
-        var patch = UIKit.AddImage(0, 0, 0, 0, map);
-        (patch.Drawing, patch.KeepsAspect, patch.TakesTouches) = (DarkPatch, false, false);
-
+        var patch = DarkPatch.Add(map);
         var label = UIKit.AddLabel(0, 0, map.Width(), NameHeight, map);
         UIKit.SetLabelFont(label, "Montserrat-Regular");
         UIKit.SetLabelSize(label, 10);
@@ -62,7 +51,7 @@ internal static class SiteMarkers
         var (below, above) = (iconTop + iconSide, iconTop - NameHeight);
         var top = IsFree(below) || above < 0 || !IsFree(above) ? below : above;
         UIKit.SetToRect(left, top, width, NameHeight, label.Node);
-        UIKit.SetToRect(left - PatchMargin, top - PatchMargin / 2, width + 2 * PatchMargin, NameHeight + PatchMargin, patch.Node);
+        DarkPatch.Lay(patch, label);
 
         bool IsFree(float y)
         {

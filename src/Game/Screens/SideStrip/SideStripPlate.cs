@@ -26,11 +26,13 @@ internal static class SideStripPlate
         (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
         place.EachMoment(() => dot.Node.IsOn = rule.HasNews(screen.Planet));
 
+        var patch = DarkPatch.Add(button.Node);
         var caption = UIKit.AddLabel(0, Top + Size + CaptionGap, place.Width(), CaptionHeight, button.Node);
         Lettering.StripCaption.SetOn(caption);
         (caption.Colour, caption.TakesTouches) = (Tint.White, false);
         caption.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), new Vector2(0.5f, -0.5f), Blur: 1.5f);
         caption.Following(() => rule.Caption(screen.Planet));
+        place.EachMoment(() => DarkPatch.Lay(patch, caption));
     }
 
     private static void AddIcon(string icon, Node plate)

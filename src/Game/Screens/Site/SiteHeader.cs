@@ -28,7 +28,7 @@ public sealed class SiteHeader : Component
         (this.game, this.site) = (game, site);
         AddMap();
         AddSign();
-        lines = [AddLine(20, 21, 19), AddLine(38, 18), AddLine(55, 18), AddLine(72, 18)];
+        lines = [AddLine(17, 21, 19), AddLine(38, 18), AddLine(55, 18), AddLine(72, 18)];
         Refresh();
     }
 

@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
@@ -33,6 +34,7 @@ public sealed class StatisticsPanel : SitePanel
         UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
         text.Label.IsPlain = true;
+        if (LocalCulture.Of(Game, Screen.Site) == "") text.Label.Align = Align.Centre;
         if (rows == 0 || IsGuideInFront) return;
 
         AddWideButton("View from Orbit", Screen.ViewFromOrbit);

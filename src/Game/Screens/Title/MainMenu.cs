@@ -14,8 +14,7 @@ public sealed class MainMenu : ViewController, IHearsBack
     private static readonly GlobePlace Bright = GlobePlace.Horizon with { Dusk = 0 }, Dim = GlobePlace.Horizon with { Dusk = 0.75f };
 
     /// <summary>Glass alone can't be read before a planet in full light.</summary>
-    private static readonly Drawing NightBelow =
-        Shapes.Hexagon(new Glass("NightBelow", Tint.Hex(0x183248, 0.42f), Tint.Hex(0x060D17, 0.42f), Tint.Clear, Tint.Clear));
+    private static readonly Drawing NightBelow = Shapes.Hexagon(Glass.NightBelow);
 
     private Node? menu;
     private TitlePanel? panel;

@@ -31,10 +31,12 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
         AddButton(StringForKey("Begin %@", name), () => AskToPause(() => Stage.Open(() => new NewGameFactionSelectionViewController(new NewGame(world))))).CanPress =
             game.Surroundings.Settings.LoadList(LMConstants.LMAvailablePlanetsUDKey)?.Contains(world) == true;
 
+        var patch = DarkPatch.Add(Node);
         var line = UIKit.AddLabel(Margin, LineTop, Frame.Width - 2 * Margin, LineHeight, Node);
         Lettering.SectionLine.SetOn(line);
         (line.Text, line.Colour, line.IsPlain) =
             (StringForKey("If you start a game on %@ now, you can return to %@ any time.", name, game.LocalizedPlanetName()), LMColors.Locked, true);
+        DarkPatch.Lay(patch, line);
     }
 
     private void AskToPause(Action leave) => Stage.Show(new Popup(
@@ -52,7 +54,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
     private TRButton AddButton(string caption, Action tapped)
     {
         var width = (Frame.Width - Margin) / Most - Margin;
-        var button = UIKit.AddLMButton(Margin + buttons.Count * (width + Margin), 0, width, ButtonHeight, Node);
+        var button = UIKit.AddButtonOnPlanet(Margin + buttons.Count * (width + Margin), 0, width, ButtonHeight, Node);
         button.Label!.IsPlain = true;
         button.Text = caption;
         button.Clicked += tapped;

@@ -73,7 +73,7 @@ internal sealed class FactionView(LMFaction faction, string world, string captio
             .Replace(heading, $"<color=#81CDFF>{heading}</color>", StringComparison.Ordinal)
             .Replace("\n-- ", "\n<color=#81CDFF>–</color> ", StringComparison.Ordinal);
 
-        var button = UIKit.AddLMButton(left, bottom, WordsWidth, ButtonHeight, Node);
+        var button = UIKit.AddButtonOnPlanet(left, bottom, WordsWidth, ButtonHeight, Node);
         button.Text = caption;
         button.Clicked += choose;
     }

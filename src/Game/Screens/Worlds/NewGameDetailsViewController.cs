@@ -55,7 +55,7 @@ public sealed class NewGameDetailsViewController(NewGame newGame) : MenuViewCont
         ecosystem.SetIndex(Biomass);
         LightWords();
 
-        begin = UIKit.AddLMButton((SafeArea.Width() - ButtonWidth) / 2, ButtonTop, ButtonWidth, ControlHeight, SafeArea);
+        begin = UIKit.AddButtonOnPlanet((SafeArea.Width() - ButtonWidth) / 2, ButtonTop, ButtonWidth, ControlHeight, SafeArea);
         begin.Node.Name = "startGameButton";
         begin.Text = StringForKey("Begin Game");
         begin.Clicked += AskAboutFormerGame;

@@ -44,6 +44,14 @@ public static partial class UIKit
         return button;
     }
 
+    /// <summary>Before a planet in full light, where its glass alone can't be read.</summary>
+    public static TRButton AddButtonOnPlanet(float x, float y, float width, float height, Node parent)
+    {
+        var night = AddImage(x, y, width, height, parent);
+        (night.Drawing, night.KeepsAspect, night.TakesTouches) = (Shapes.Plate(Glass.NightBelow), false, false);
+        return AddLMButton(x, y, width, height, parent);
+    }
+
     public static LMToggleButton AddToggleButton(float x, float y, float width, float height, Node parent)
     {
         var node = parent.AddChild("Toggle Button");

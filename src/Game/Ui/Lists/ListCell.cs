@@ -137,7 +137,7 @@ public sealed class ListCell : Component, IHearsHover
             : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
         subtitle.IsPlain = !Row.HasTags;
-        UIKit.SetToRect(x, isAlone ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
+        UIKit.SetToRect(x, isAlone || Row.IsHeading ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
         UIKit.SetToRect(x, 22, width, 19, subtitle.Node);
         UIKit.SetToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
         UIKit.SetToRect(x + width + Margin, (Frame.Height - EndIconSize) / 2, EndIconSize, EndIconSize, endIcon.Node);

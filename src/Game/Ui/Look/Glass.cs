@@ -36,6 +36,10 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
     public static readonly Glass TouchedButton = new("TouchedButton",
         Tint.Hex(0x4A93C8, 0.75f), Tint.Hex(0x215681, 0.75f), Glow, Glow);
 
+    /// <summary>Lies under glass that stands before a planet in full light.</summary>
+    public static readonly Glass NightBelow = new("NightBelow",
+        Tint.Hex(0x183248, 0.42f), Tint.Hex(0x060D17, 0.42f), Tint.Clear, Tint.Clear);
+
     /// <summary>A band across a list.</summary>
     public static readonly Glass Row = new("Row",
         Tint.Hex(0x16344D, 0.55f), Tint.Hex(0x060F1A, 0.55f), Glow, Glow.WithAlpha(0.85f));

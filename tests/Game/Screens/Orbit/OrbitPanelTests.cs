@@ -42,10 +42,12 @@ public sealed class OrbitPanelTests : IDisposable
     public void The_menu_stays_down_without_a_spaceport_and_comes_down_when_it_is_lost()
     {
         Assert.Equal(GameState.Panel, screen.Planet.State);
+        Assert.False(screen.Planet.Hexagon("Satellites").IsLocked);
 
         spaceport.IsDisabled = true;
         Return();
         Assert.Equal((GameState.Rest, ""), (screen.Planet.State, screen.App.LastPanel));
+        Assert.True(screen.Planet.Hexagon("Satellites").IsLocked);
 
         screen.Tap("SATELLITES");
         Assert.True(screen.Shows("Spaceport Required"));
