@@ -32,7 +32,7 @@ public class Firing
 
     private sealed class GameScreen : IScreens
     {
-        public string ActiveScene => "GameViewController";
+        public PlayersPlace Place => PlayersPlace.Planet;
         public bool IsPopupOpen => false;
         public void Show(Popup popup) => throw new InvalidOperationException("Nothing shall happen.");
         public void ShowGovernorCardReceipts() { }

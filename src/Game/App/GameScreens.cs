@@ -10,7 +10,17 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
 
     public PlayTimeLimits? PlayTime { get; set; }
 
-    public string ActiveScene => stage.Scenes.Active;
+    public PlayersPlace Place => stage.Scenes.Active switch
+    {
+        nameof(GameViewController) => PlayersPlace.Planet,
+        nameof(MainMenu) => PlayersPlace.Title,
+        nameof(BundleListViewController) or nameof(OrbitSelectionViewController) => PlayersPlace.Worlds,
+        nameof(NewGameFactionSelectionViewController) or nameof(NewGameDetailsViewController)
+            or nameof(HistoricalEarthsNarrativeViewController) => PlayersPlace.NewGame,
+        nameof(StorePageViewController) => PlayersPlace.Store,
+        _ => PlayersPlace.Elsewhere,
+    };
+
     public bool IsPopupOpen => stage.IsPopupOpen();
     public bool MaySomethingHappen => WaitingPopups.IsAtHisPlanet(stage) && !WaitingPopups.MustWait(stage);
 

@@ -31,6 +31,10 @@ public class LMSavedGameSummary
     public double Independence { get; set; }
     public bool IsPaused { get; set; }
     public bool IsLimitedTimeEventGame { get; set; }
+
+    /// <summary>In English. Empty for all other games, and in older files.</summary>
+    public string EventTitle { get; set; } = "";
+
     public bool RetrogradeRotation { get; set; }
 
     /// <summary>What could live there, in English. Empty in older files.</summary>

@@ -7,7 +7,7 @@ internal sealed class CountedPopups(IScreens screens, INotices notices) : IScree
     public INotices Notices { get; set; } = notices;
     public int Count { get; private set; }
 
-    public string ActiveScene => Screens.ActiveScene;
+    public PlayersPlace Place => Screens.Place;
     public bool IsPopupOpen => Screens.IsPopupOpen;
     public bool MaySomethingHappen => Screens.MaySomethingHappen;
     public bool HoldsGamesStill => Screens.HoldsGamesStill;

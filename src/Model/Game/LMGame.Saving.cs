@@ -55,6 +55,7 @@ public sealed partial class LMGame
             Independence = Independence,
             IsPaused = IsPaused,
             IsLimitedTimeEventGame = IsLTE,
+            EventTitle = LimitedTimeEvent?.Title ?? "",
             RetrogradeRotation = RetrogradeRotation,
             Money = Money,
             MoneyFetched = MoneyFetched,

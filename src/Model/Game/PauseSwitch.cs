@@ -20,8 +20,8 @@ public sealed class PauseSwitch(LMGame game)
             StringForKey(hasEnded
                 ? "This is a limited time event game but the event has officially ended, so no more changes can be made.\n\nYou still have rewards "
                     + "to collect, though, so go grab them now!"
-                : "This is not possible while the game is paused. To unpause it, open the planet view with the small planet at the top right, tap "
-                    + "the gear there, and switch off 'Paused Mode'."),
+                : "This is not possible while the game is paused. To unpause it, open the planet view with the small planet at the top right, and "
+                    + "tap the pause sign at the lower left."),
             game.FactionIcon());
     }
 

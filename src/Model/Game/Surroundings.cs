@@ -54,7 +54,7 @@ public sealed class Surroundings
     {
         public static readonly Silence Instance = new();
 
-        public string ActiveScene => "";
+        public PlayersPlace Place => PlayersPlace.Elsewhere;
         public bool IsPopupOpen => false;
         public void Show(Popup popup) { }
         public void Show(Popup popup, bool isTinted) { }

@@ -40,16 +40,19 @@ public sealed record Popup(
     public bool ShowsPlanet { get; init; }
 }
 
+/// <summary>Where the player is, as far as it matters to what he is told.</summary>
+public enum PlayersPlace { Elsewhere, Planet, Title, Worlds, NewGame, Store }
+
 /// <summary>What goods need of the screen.</summary>
 public interface IScreens
 {
-    string ActiveScene { get; }
+    PlayersPlace Place { get; }
 
     /// <summary>Whether some information popup is open.</summary>
     bool IsPopupOpen { get; }
 
     /// <summary>Whether something may happen to the colony now, and the player read of it.</summary>
-    bool MaySomethingHappen => ActiveScene == "GameViewController";
+    bool MaySomethingHappen => Place == PlayersPlace.Planet;
 
     /// <summary>The player reads or writes where no game may go on without him.</summary>
     bool HoldsGamesStill => false;

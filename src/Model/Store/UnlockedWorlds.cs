@@ -7,9 +7,8 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
 {
     public const string HasBoughtAllKey = "LMHasBoughtAllPlanetsUDKey";
 
-    // On these a new world shows by itself.
-    private static readonly string[] ScenesWithWorlds =
-        ["GameViewController", "MainMenu", "BundleListViewController", "OrbitSelectionViewController"];
+    /// <summary>A new world is seen there by itself.</summary>
+    private bool ShowsWorlds => screens.Place is PlayersPlace.Planet or PlayersPlace.Title or PlayersPlace.Worlds;
 
     public bool HasPurchasedPlanet(string planetName) =>
         settings.LoadList(LMConstants.LMAvailablePlanetsUDKey)?.Contains(planetName) == true;
@@ -24,7 +23,7 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
         Log.Write($"Adding Planet: {planetName}");
         settings.SaveListEntry(planetName, LMConstants.LMAvailablePlanetsUDKey);
 
-        var isWelcome = showPopup && !screens.IsPopupOpen && !ScenesWithWorlds.Contains(screens.ActiveScene);
+        var isWelcome = showPopup && !screens.IsPopupOpen && !ShowsWorlds;
         if (!isWelcome && !alwaysShowPopup && !customer.HasEventGame(planetName)) return;
 
         screens.Show(new Popup(
@@ -57,7 +56,7 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
 
     private void Celebrate(string title, string text)
     {
-        if (screens.ActiveScene == "MainMenu" || screens.IsPopupOpen) return;
+        if (screens.Place == PlayersPlace.Title || screens.IsPopupOpen) return;
         screens.Show(new Popup(LMLocalization.StringForKey(title), LMLocalization.StringForKey(text)));
     }
 }

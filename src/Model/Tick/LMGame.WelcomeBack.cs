@@ -7,11 +7,8 @@ namespace Oravine.Model;
 // Whoever returns finds what the colonies earned meanwhile, and collects it into the wallet of all games.
 public sealed partial class LMGame
 {
-    private static readonly string[] ScenesWithoutWelcome =
-        ["NewGameDetailsViewController", "NewGameFactionSelectionViewController", "AppDelegate", "HistoricalEarthsNarrativeViewController"];
-
-    /// <summary>Who goes there to multiply his income is greeted again when he is back.</summary>
-    private const string PointStore = "StorePageViewController";
+    /// <summary>Neither a beginner nor whoever is about to begin another game.</summary>
+    private bool IsWelcome => TutorialStep >= TutorialStep.GoodLuck && Surroundings.Screens.Place != PlayersPlace.NewGame;
 
     private Popup? welcome;
     private bool isWatchingForWelcome;
@@ -28,12 +25,14 @@ public sealed partial class LMGame
         var others = GetUnclaimedWelcomeBackMoneyPlanetAll();
         if (HasCompletedTutorial) RecordIncome(earned / ticks);
 
-        if (TutorialStep < TutorialStep.GoodLuck || ScenesWithoutWelcome.Contains(Surroundings.Screens.ActiveScene)) return;
+        if (!IsWelcome) return;
 
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
         if (isBack && UnclaimedWelcomeBackMoney <= 0 && lost * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(lost);
         if (UnclaimedWelcomeBackMoney <= 0 || isWatchingForWelcome || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
-        if (Surroundings.Screens.ActiveScene == PointStore) return;
+
+        // Who goes there to multiply his income is greeted again when he is back.
+        if (Surroundings.Screens.Place == PlayersPlace.Store) return;
 
         HasPassedWelcomeBack = false;
         ShowWelcome(unpaid, isNews: isBack);

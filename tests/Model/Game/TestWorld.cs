@@ -26,7 +26,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public List<string> Events { get; } = [];
     public List<string> Achievements { get; } = [];
 
-    public string ActiveScene { get; set; } = "GameViewController";
+    public PlayersPlace Place { get; set; } = PlayersPlace.Planet;
     public bool IsPopupOpen { get; set; }
     public bool HoldsGamesStill { get; set; }
 

@@ -50,9 +50,9 @@ public class DeckTests
         var game = Colony();
         game.Eris.Events = [.. Enumerable.Repeat("flavorUniqueCuisine", 2)];
 
-        world.ActiveScene = "ExamineCityViewController";
+        world.Place = PlayersPlace.Elsewhere;
         game.Eris.EventOccurence(game);
-        world.ActiveScene = "GameViewController";
+        world.Place = PlayersPlace.Planet;
         game.HasPassedWelcomeBack = false;
         game.Eris.EventOccurence(game);
         game.HasPassedWelcomeBack = true;

@@ -24,7 +24,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
     public string FactionIcon => "Faction_1";
     public int LumoraPoints { get; set; } = 100;
     public DailyRewardController DailyRewards { get; } = new();
-    public string ActiveScene { get; set; } = "StorePageViewController";
+    public PlayersPlace Place { get; set; } = PlayersPlace.Store;
     public bool IsPopupOpen { get; set; }
 
     public bool HasEventGame(string planetName) => planetName == "Venus";

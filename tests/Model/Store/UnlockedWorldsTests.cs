@@ -7,13 +7,13 @@ public class UnlockedWorldsTests
     private UnlockedWorlds Worlds => shop.Purchases.Worlds;
 
     [Theory]
-    [InlineData("Io", "Rewards", false, true)]
-    [InlineData("Io", "Rewards", true, false)]
-    [InlineData("Io", "OrbitSelectionViewController", false, false)]
-    [InlineData("Venus", "GameViewController", true, true)] // played in an event
-    public void A_new_world_is_greeted_where_it_disturbs_nobody(string planet, string scene, bool popupOpen, bool greeted)
+    [InlineData("Io", PlayersPlace.Elsewhere, false, true)]
+    [InlineData("Io", PlayersPlace.Elsewhere, true, false)]
+    [InlineData("Io", PlayersPlace.Worlds, false, false)]
+    [InlineData("Venus", PlayersPlace.Planet, true, true)] // played in an event
+    public void A_new_world_is_greeted_where_it_disturbs_nobody(string planet, PlayersPlace place, bool popupOpen, bool greeted)
     {
-        (shop.ActiveScene, shop.IsPopupOpen) = (scene, popupOpen);
+        (shop.Place, shop.IsPopupOpen) = (place, popupOpen);
 
         shop.Purchases.DeliverProduct($"Planets.{planet}", isPurchase: false);
 

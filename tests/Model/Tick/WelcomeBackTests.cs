@@ -74,13 +74,13 @@ public class WelcomeBackTests
     public void Who_lacks_the_points_finds_them_in_the_store_and_is_greeted_again()
     {
         world.Surroundings.Account.LumoraPoints = 3;
-        world.Surroundings.ShowPointStore = () => world.ActiveScene = "StorePageViewController";
+        world.Surroundings.ShowPointStore = () => world.Place = PlayersPlace.Store;
         Pass(100);
         Tap(Welcomes().Single(), "Get More Lumora Points");
         Pass(1);
         Assert.Empty(Welcomes());
 
-        (world.ActiveScene, world.Surroundings.Account.LumoraPoints) = ("GameViewController", 18);
+        (world.Place, world.Surroundings.Account.LumoraPoints) = (PlayersPlace.Planet, 18);
         var before = Wallet;
         Pass(1);
         Tap(Welcomes().Single(), "4 LP for 4x");

@@ -67,8 +67,7 @@ public static class SavedGameCards
     /// <summary>The open game is asked itself.</summary>
     private static string Title(LMSavedGameSummary saved)
     {
-        if (saved.IsLimitedTimeEventGame && App.Archive.LoadGame(saved.GameID)?.Game.LimitedTimeEvent is { Title: not "" } timed)
-            return StringForKey(timed.Title);
+        if (saved.EventTitle != "") return StringForKey(saved.EventTitle);
 
         var open = App.CurrentGame is { } game && game.GameID == saved.GameID ? game : null;
         return StringForKey(open?.IsPaused ?? saved.IsPaused ? "Game Paused (%.0f%%)" : "In Progress (%.0f%%)",

@@ -71,6 +71,18 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Same(open, ui.Game);
     }
 
+    [Fact]
+    public void The_game_of_an_event_bears_its_name()
+    {
+        Begin("Europa");
+        (ui.Game.IsLTE, ui.Game.LimitedTimeEvent) = (true, new() { Title = "Europa Awakens", EndDate = new(DateTime.MaxValue) });
+        Begin("Titan");
+
+        SwitchGamePopup.Open(ui.Stage);
+        ui.Hand.Wait(1);
+        Assert.True(ui.Shows("Europa Awakens"));
+    }
+
     private string Begin(string world)
     {
         ui.App.SetCurrentGame(new NewGame(world).Begin(ui.App.Services.Surroundings), savePreviousGame: true);

@@ -42,6 +42,43 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_does_not_answer_what_waits_behind()
+    {
+        var answers = 0;
+        Ask(() => answers++);
+        var news = Stage.Show(new Popup("News", "", "", null, new PopupButton("Ok")));
+        Hand.Wait(0.6);
+
+        Hand.Tap("Ok");
+        Hand.Wait(0.2);
+        Assert.False(news.IsAlive);
+        Hand.Tap("Yes");
+        Assert.Equal(0, answers);
+
+        Hand.Wait(0.6);
+        Hand.Tap("Yes");
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
+    public void News_that_come_during_a_press_leave_the_click_alone()
+    {
+        var clicks = 0;
+        var button = UIKit.AddLMButton(10, 10, 100, 34, Stage.GetCanvas("Canvas")!.Node);
+        button.Clicked += () => clicks++;
+        Hand.Wait(0.1);
+        var middle = button.Node.Frame.OnCanvas.Centre;
+
+        Hand.Press(middle);
+        Stage.Show(new Popup("News", ""));
+        Hand.Wait(0.3);
+        Hand.Release(middle);
+        Hand.Wait(0.3);
+
+        Assert.Equal((1, true), (clicks, Hand.Shows("News")));
+    }
+
+    [Fact]
     public void An_answer_that_fails_closes_the_popup_all_the_same()
     {
         ui.ExpectsFaults = true;
