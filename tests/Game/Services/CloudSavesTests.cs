@@ -49,9 +49,9 @@ public sealed class CloudSavesTests : IDisposable
         foreach (var path in new[] { "/pulldata", "/pushdata", "/pusharchive", "/pullarchive" })
         {
             server.Faults.Set(path, Fault.Known[name]);
-            var isOnlyFetched = path == "/pullarchive";
-            Assert.Equal(isOnlyFetched ? UploadEnd.Done : UploadEnd.Failed, await home.Cloud.Upload(isTapped: true));
-            if (path is "/pulldata" or "/pullarchive") Assert.Equal(FetchEnd.Failed, (await away.Cloud.Fetch()).End);
+            if (path == "/pullarchive") Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+            else Assert.Equal(UploadEnd.Failed, await home.HastyCloud.Upload(isTapped: true));
+            if (path is "/pulldata" or "/pullarchive") Assert.Equal(FetchEnd.Failed, (await away.HastyCloud.Fetch()).End);
 
             server.Faults.Set(path, null);
             Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
@@ -67,7 +67,7 @@ public sealed class CloudSavesTests : IDisposable
     {
         var home = new Device(this);
         Assert.True((await home.Publisher.Ask(
-            home.Publisher.Settings.ArchiveServer, "pusharchive", Soon, ("target", home.Publisher.Target!), ("archive", archive))).IsSuccess);
+            home.Publisher.Settings.ArchiveServer, "pusharchive", TimeSpan.FromSeconds(20), ("target", home.Publisher.Target!), ("archive", archive))).IsSuccess);
         Assert.Equal(FetchEnd.Damaged, (await home.Cloud.Fetch()).End);
     }
 
@@ -103,19 +103,25 @@ public sealed class CloudSavesTests : IDisposable
             Publisher = new GameConfig(Online, "device") { Target = "1001" };
             Settings = new DeviceSettings(archive);
             Settings.Data.Join(Publisher.Target);
-            Cloud = new CloudSaves(
-                saves, archive, Settings, new GameArchive(Publisher) { Silence = Soon, Patience = Soon }, () => "player", "1.0.0", test.clock);
+            Cloud = Through(new GameArchive(Publisher));
+            HastyCloud = Through(new GameArchive(Publisher) { Silence = Soon, Patience = Soon });
             new LMGame(new Surroundings
             {
                 Clock = test.clock, Chance = new Chance(1), Settings = archive, Account = archive.LoadAll(), Fleet = new FleetDataSaveLoad(archive),
                 SaveGame = game => archive.Save(game, game.GameID),
             }, "Mars") { HasStarted = true }.SaveGame();
+
+            CloudSaves Through(GameArchive cloud) => new(saves, archive, Settings, cloud, () => "player", "1.0.0", test.clock);
         }
 
         public OnlineServices Online { get; }
         public GameConfig Publisher { get; }
         public DeviceSettings Settings { get; }
         public CloudSaves Cloud { get; }
+
+        /// <summary>Waits for bad servers only as long as a test may.</summary>
+        public CloudSaves HastyCloud { get; }
+
         public List<string> Worlds => [.. archive.LoadAll().GameIDEntries];
     }
 

@@ -8,7 +8,7 @@ public class CollectorTests
         Ask("Are you sure? " + "It costs %@.");
         Log.Write("Could not read it"); throw new Exception("Not a row");
         if (name == "Old Name" || values["Some Key"] is "Any Case") Load("GameScreen");
-        Run(() => Tell(StringForKey("It runs"), "Not read")); breakfasts = SmallWords("toast", "black coffee");
+        Run(() => Tell(StringForKey("It runs"), "Later, too")); breakfasts = SmallWords("toast", "black coffee");
         shader = """
             void main() { }
             """;
@@ -16,8 +16,8 @@ public class CollectorTests
 
     [Fact]
     public void Finds_what_the_player_reads() =>
-        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "Are you sure? It costs %@.", "It runs", "toast", "black coffee"],
-            Collector.TextsIn(Source, telling: true));
+        Assert.Equal(["Heat Pump", "Carbon", "orbit", "a moon", "a city", "Are you sure? It costs %@.", "It runs", "Later, too",
+            "toast", "black coffee"], Collector.TextsIn(Source, telling: true));
 
     [Fact]
     public void Elsewhere_only_what_is_looked_up() =>

@@ -14,12 +14,12 @@ public sealed class FrontDoorTests : IDisposable
     [Theory]
     [InlineData("None")]
     [InlineData("HuaWei")]
-    public void Most_ask_nothing(string channel)
+    public void Most_dont_ask_who_plays(string channel)
     {
         using var game = Start(channel);
         Assert.True(game.Shows("Tip:"));
 
-        game.WaitUntil(() => game.Screen == nameof(GameViewController));
+        BeginNewGame(game);
         Assert.Null(game.App.Services.PlayTime.Player);
         Assert.Empty(server.Received.At("/login"));
     }
@@ -40,7 +40,7 @@ public sealed class FrontDoorTests : IDisposable
         }
 
         Tell(game, "安然");
-        game.WaitUntil(() => game.Screen == nameof(GameViewController));
+        BeginNewGame(game);
         var player = game.App.Services.PlayTime.Player;
         Assert.Equal((new DateOnly(2013, 11, 24), false), (player!.Born, player.IsVisitor));
 
@@ -49,6 +49,14 @@ public sealed class FrontDoorTests : IDisposable
         game.Leave(TimeSpan.FromDays(1));
         game.WaitUntil(() => game.Screen == nameof(GameViewController));
         Assert.Equal(player, game.App.Services.PlayTime.Player);
+    }
+
+    /// <summary>Without worlds in the cloud.</summary>
+    private static void BeginNewGame(PlayedGame game)
+    {
+        game.WaitUntil(() => game.Shows("New Game"));
+        game.Answer("New Game");
+        game.WaitUntil(() => game.Screen == nameof(GameViewController));
     }
 
     [Fact]
