@@ -30,7 +30,7 @@ public sealed class FAQSearch
         well wells went were wh what when where whether which while who whole whose why will with within without work worked working
         works would x y year years yet you young younger youngest your yours z
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
-        .Concat("的了吗呢吧啊呀我你是有在和与就都也还要想请问怎么样如何什为哪这那个把被会能可以".Select(letter => $"{letter}"))
+        .Concat("的了吗呢吧啊呀我你是有在和与就都也还要想请问怎么样如何什为哪这那个把被会能可以没不太很".Select(letter => $"{letter}"))
         .ToFrozenSet();
 
     /// <param name="query">As it was typed.</param>

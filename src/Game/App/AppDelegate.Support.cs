@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
@@ -8,7 +9,11 @@ namespace Oravine.Game;
 public sealed partial class AppDelegate
 {
     /// <summary>How the game stands now, with the program's log.</summary>
-    public Task<SupportReport> MakeSupportReport() => SupportReport.Make(Services.Surroundings, CurrentGame, Journal, PlayerID);
+    public Task<SupportReport> MakeSupportReport()
+    {
+        var cloud = Cloud is null ? null : new CloudStanding(Cloud.IsSignedIn, Services.Device.LoadFloat(LMConstants.LastCloudUploadSizeKey));
+        return SupportReport.Make(Services.Surroundings, CurrentGame, cloud, Journal, PlayerID, Services.Online.Support?.Account());
+    }
 
     /// <summary>Lets the player read the report, and send it if there is somebody to read it. It opens a conversation of its own.</summary>
     /// <param name="subject">Of that conversation.</param>

@@ -44,7 +44,8 @@ internal sealed class LaunchWatch(PlayerServices services) : Component
 
     private void DescribeScreen()
     {
-        Log.Write("STAR SCREEN DETECTED! These things are on it:");
+        var computer = SupportLetter.Device(services.Surroundings.Version, account: null).Select(field => $"{field.Key}: {field.Value}");
+        Log.Write($"STAR SCREEN DETECTED! {string.Join(", ", computer)}. These things are on it:");
         foreach (var thing in Stage.Root.WithAllBelow().Concat(Stage.Kept.WithAllBelow()))
             Log.Write($"    {thing.Name} - {string.Join(", ", thing.Components.Select(part => part.GetType().Name))}");
     }

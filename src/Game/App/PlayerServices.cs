@@ -68,7 +68,14 @@ public sealed class PlayerServices : IDisposable
         events = new LanternisEvents(Ids, Online, Quillet, Surroundings.Epoch, Surroundings.Version);
         AnalyticsController.Instance.Reported += events.Event;
         Rater = new BKRater(Ids, Surroundings, Online.Settings, Quillet);
-        if (Online.Settings.Server is not null) Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version);
+        if (Online.Settings.Server is not null)
+        {
+            Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version)
+            {
+                Account = () => Account.Player is { } player ? StoredText.Of(player.UserID) : null,
+            };
+        }
+
         if (Online.Settings.Shop is not null) Online.Shop = new Storefront(Online);
 
         OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";

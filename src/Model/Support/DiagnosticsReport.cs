@@ -18,7 +18,8 @@ public sealed class DiagnosticsReport
 
     private DiagnosticsReport(Surroundings surroundings, LMGame? game) => (this.surroundings, this.game) = (surroundings, game);
 
-    public static string Of(Surroundings surroundings, LMGame? game)
+    /// <param name="cloud">None where there is no cloud.</param>
+    public static string Of(Surroundings surroundings, LMGame? game, CloudStanding? cloud = null)
     {
         var report = new DiagnosticsReport(surroundings, game);
         report.AddPlayer();
@@ -28,6 +29,12 @@ public sealed class DiagnosticsReport
         if (game is { IsUsingBiospheres: true }) report.AddBiosphere();
         report.WriteLine("CLOUD SAVE STATS");
         report.Write("Synced Devices", $"{surroundings.Account.DeviceIDs.Count}");
+        if (cloud is not null)
+        {
+            report.Write("Connected to Firebase", $"{cloud.IsSignedIn}");
+            report.Write("Last Upload Size", $"{cloud.LastUploadMegabytes:0.##} MB");
+        }
+
         return report.text.ToString();
     }
 
@@ -135,3 +142,6 @@ public sealed class DiagnosticsReport
         if (game is not null) Log.Guard($"Diagnostics, {label}", () => Write(label, value(game)));
     }
 }
+
+/// <summary>Whether the player's worlds follow him.</summary>
+public sealed record CloudStanding(bool IsSignedIn, float LastUploadMegabytes);

@@ -22,12 +22,14 @@ public sealed class LaunchWatchTests : IDisposable
     {
         File.WriteAllText(Path.Combine(folder, "services.txt"), "server = http://127.0.0.1:1\nsupport_mail = help@sea.example");
         ui.Stage.Scenes.StandIn(nameof(SplashScreen), root => root.AddChild("Frozen"));
+        using var log = new Lanternis(folder, ui.Stage.Clock);
         Open();
 
         ui.Hand.Wait(59);
         Assert.False(ui.Hand.Shows(Trouble));
         ui.Hand.Wait(2);
         Assert.True(ui.Hand.Shows(Trouble) && ui.Hand.Shows(Path.Combine(folder, "logs.json")) && ui.Hand.Shows("help@sea.example"));
+        Assert.Matches("AppVersion: .+ Frozen - ", string.Join(' ', log.GetLogMessageBuffer().NewCopy().Select(line => line.Message)));
 
         ui.Hand.Tap("Keep Waiting");
         ui.Hand.Wait(120);

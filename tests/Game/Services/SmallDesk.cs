@@ -40,7 +40,10 @@ internal sealed class SmallDesk : HttpMessageHandler
     /// <summary>The service as the game has it, with a folder of its own.</summary>
     public Solvane Serve(string folder, Clock clock) => new(
         new OnlineServices(ServiceSettings.Read("server = http://127.0.0.1:9/\ntrack_id = 7"), this) { IsAllowed = true },
-        new Archiver(folder, new Encryption()), clock, "1.0.0") { SendingLimit = Patience, AskingLimit = Patience };
+        new Archiver(folder, new Encryption()), clock, "1.0.0")
+    {
+        SendingLimit = Patience, AskingLimit = Patience, Account = () => "4711",
+    };
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
     {

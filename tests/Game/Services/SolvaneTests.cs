@@ -146,7 +146,7 @@ public sealed class SolvaneTests : IDisposable
         var thread = await support.Begin(IssueType.Bug, "Harbour & \"co\"", "米拉", "It is dry.\n<b>");
         Assert.Equal(("Harbour & \"co\"", "It is dry.\n<b>"), (thread!.Subject, thread.Messages.Single().Body));
         Assert.Equal(
-            "trackID playerID threadID body requiresTranslation hiddenFromPlayer AppVersion DeviceType OSVersion Platform "
+            "trackID playerID threadID body requiresTranslation hiddenFromPlayer AppVersion DeviceType OSVersion Platform FirebaseID "
             + "Language IssueCategory Subject Nickname",
             string.Join(' ', desk.Received.Single().Keys));
         Assert.Equal(("7", "Bug", "米拉"), (desk.Received[0]["trackID"], desk.Received[0]["IssueCategory"], desk.Received[0]["Nickname"]));

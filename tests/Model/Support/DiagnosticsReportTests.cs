@@ -41,9 +41,10 @@ public class DiagnosticsReportTests
     [Fact]
     public void Without_a_game_the_account_is_left()
     {
-        var report = DiagnosticsReport.Of(world.Surroundings, null);
+        var report = DiagnosticsReport.Of(world.Surroundings, null, new CloudStanding(IsSignedIn: true, 1.254f));
 
         Assert.Contains("\nSatellites: \n\nCURRENT STATUS\n\nPLANET STATS\n", report);
         Assert.Contains("\nLumora Points: 100\n", report);
+        Assert.EndsWith("\nSynced Devices: 0\nConnected to Firebase: True\nLast Upload Size: 1.25 MB\n", report);
     }
 }

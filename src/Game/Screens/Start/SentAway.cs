@@ -41,6 +41,8 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
         new("Only when you sign in does the publisher learn who you are. From then on your account there keeps a copy of your worlds, of your "
             + "settings and of what you own in the game, so that they follow you to your other computers. It is renewed while you play and when you "
             + "close the game, unless you switch that off.", to => to is { AccountServer: not null, ArchiveServer: not null }),
+        new("With each letter to our support go your player ID, the number of your account if you are signed in, the version of the game, your "
+            + "system and your language.", to => to.Server is not null),
     ];
 
     /// <summary>The first part of the policy, in the player's language.</summary>

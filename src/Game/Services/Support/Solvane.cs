@@ -19,6 +19,9 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
 
     public TimeSpan AskingLimit { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>The number of the account in which the player is signed in.</summary>
+    public Func<string?> Account { get; init; } = () => null;
+
     /// <summary>The screen from which the player came, as a picture that he may send. None without a window.</summary>
     public Task<byte[]?> LastView { get; set; } = Task.FromResult<byte[]?>(null);
 
@@ -181,7 +184,7 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         var answer = await online.Ask(online.Settings.Server, server =>
             new HttpRequestMessage(HttpMethod.Post, new Uri(server, "server_newSolvaneMessage.php"))
             {
-                Content = letter.ToForm(online.Settings.TrackID, ids.PlayerID(), version),
+                Content = letter.ToForm(online.Settings.TrackID, ids.PlayerID(), version, Account()),
             }, SendingLimit).ConfigureAwait(false);
         if (answer.Outcome != WebOutcome.Answered || answer.IsPage)
         {

@@ -17,15 +17,17 @@ internal sealed record SupportLetter(SolvaneThread Thread, string Body)
     public byte[]? Log { get; init; }
 
     /// <summary>What every message tells of the computer, to be read before it goes.</summary>
-    public static IEnumerable<KeyValuePair<string, string>> Device(string version) =>
+    /// <param name="account">Its number, if the player is signed in: the staff find his cloud saves by it.</param>
+    public static IEnumerable<KeyValuePair<string, string>> Device(string version, string? account) =>
     [
         new("AppVersion", version),
         new("DeviceType", ThisComputer.DeviceType),
         new("OSVersion", ThisComputer.OSVersion),
         new("Platform", ThisComputer.Platform),
+        .. account is null ? Array.Empty<KeyValuePair<string, string>>() : [new("FirebaseID", account)],
     ];
 
-    public HttpContent ToForm(int trackID, string playerID, string version)
+    public HttpContent ToForm(int trackID, string playerID, string version, string? account)
     {
         KeyValuePair<string, string>[] fields =
         [
@@ -35,7 +37,7 @@ internal sealed record SupportLetter(SolvaneThread Thread, string Body)
             new("body", Body),
             new("requiresTranslation", NeedsTranslation ? "1" : "0"),
             new("hiddenFromPlayer", IsHidden ? "1" : "0"),
-            .. Device(version),
+            .. Device(version, account),
             .. Thread.ThreadID == 0 ? Opening() : [],
         ];
         if (Picture is null && Log is null) return new FormUrlEncodedContent(fields);

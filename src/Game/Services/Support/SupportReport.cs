@@ -12,10 +12,12 @@ namespace Oravine.Game;
 public sealed record SupportReport(string Device, string Text, byte[] Log)
 {
     /// <param name="secret">The player's id. It is the key to his conversations.</param>
-    public static Task<SupportReport> Make(Surroundings surroundings, LMGame? game, LogMessageBuffer log, string secret)
+    /// <param name="account">Its number, if he is signed in.</param>
+    public static Task<SupportReport> Make(
+        Surroundings surroundings, LMGame? game, CloudStanding? cloud, LogMessageBuffer log, string secret, string? account)
     {
-        var text = DiagnosticsReport.Of(surroundings, game);
-        var device = string.Concat(SupportLetter.Device(surroundings.Version).Select(field => $"{field.Key}: {field.Value}\n"));
+        var text = DiagnosticsReport.Of(surroundings, game, cloud);
+        var device = string.Concat(SupportLetter.Device(surroundings.Version, account).Select(field => $"{field.Key}: {field.Value}\n"));
         var lines = log.NewCopy();
 
         return Task.Run(() => new SupportReport(device, Clean(text), Encoding.UTF8.GetBytes(string.Concat(lines.Select(Write)))));

@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
@@ -32,6 +33,18 @@ public sealed class HelpScreenTests
 
             game.Tap("<");
         }
+    }
+
+    [Theory]
+    [InlineData("English", "money", "victory", "outpost", "temperature", "oxygen", "air pressure", "sea level", "water level", "language", "save")]
+    [InlineData("ChineseSimplified", "没钱", "胜利", "据点", "温度", "太冷", "氧气", "气压", "海平面", "水位", "语言", "存档", "不能建城市")]
+    public void What_players_look_for_is_found(string language, params string[] queries)
+    {
+        using var game = new OpenGameScreen(language);
+        var faq = FAQ.Read(File.ReadAllText(game.Stage.Assets.PathOf("help", "FAQ.txt")!));
+        var questions = faq.Categories.SelectMany(group => group.Entries).Select(entry => StringForKey(entry.Question)).ToArray();
+
+        Assert.Equal([], queries.Where(query => !questions.Any(question => new FAQSearch(query).Mark(question, "", "") is not null)));
     }
 
     [Fact]

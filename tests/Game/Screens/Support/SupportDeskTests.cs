@@ -48,7 +48,7 @@ public sealed class SupportDeskTests : IDisposable
         var (letter, report) = (desk.Received[0], desk.Received[1]);
         Assert.Equal(["Bug", "Harbour", "Mira", "My harbour is dry."], new[] { "IssueCategory", "Subject", "Nickname", "body" }.Select(name => letter[name]));
         Assert.Equal("1", report["hiddenFromPlayer"]);
-        var device = string.Concat(new[] { "AppVersion", "DeviceType", "OSVersion", "Platform" }.Select(name => $"{name}: {report[name]}\n"));
+        var device = string.Concat(new[] { "AppVersion", "DeviceType", "OSVersion", "Platform", "FirebaseID" }.Select(name => $"{name}: {report[name]}\n"));
         var parts = new[] { device, Sent(report["body"]), Sent(report["logs"]) };
         var sheets = parts.SelectMany(part => ReportLines.Sheets(Encoding.UTF8.GetBytes(part), columns: 131)).ToArray();
         Assert.Equal(string.Join("\n", sheets.Select(sheet => sheet.Shown)), read);
