@@ -155,7 +155,7 @@ public sealed class PlayerServices : IDisposable
     public void GoOnFrom(PlayerServices former)
     {
         Account.GoOnAs(former.Account.Player);
-        if (former.PlayTime.Player is { } player) PlayTime.Begin(player);
+        PlayTime.GoOnFrom(former.PlayTime);
     }
 
     /// <summary>The game saved last that can be read. Begun early, it is there as soon as the window.</summary>

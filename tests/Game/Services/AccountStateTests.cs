@@ -51,15 +51,30 @@ public sealed class AccountStateTests : IDisposable
         Assert.False(account.IsLogined);
     }
 
+    /// <summary>Nobody waits for the service to forget the former one.</summary>
+    [Fact]
+    public async Task A_late_farewell_does_not_sign_out_whoever_came_next()
+    {
+        await LogIn();
+        server.Faults.Set("/logout", Fault.Known["error 500"] with { Delay = TimeSpan.FromSeconds(1) });
+        var leaving = account.SignOut();
+        await LogIn("Ben");
+        await leaving;
+        Assert.Equal("Ben", account.Player?.UserName);
+
+        await account.SignOut();
+        Assert.Equal((false, null), (account.IsLogined, services.Target));
+    }
+
     public void Dispose()
     {
         online.Dispose();
         server.Dispose();
     }
 
-    private async Task LogIn()
+    private async Task LogIn(string name = "Ann")
     {
-        var (_, code) = server.Accounts.SignIn("Ann");
+        var (_, code) = server.Accounts.SignIn(name);
         Assert.True((await account.Login("None", code)).IsSuccess);
     }
 }

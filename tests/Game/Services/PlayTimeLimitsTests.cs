@@ -66,6 +66,23 @@ public sealed class PlayTimeLimitsTests : IDisposable
         Assert.Equal((PlayTimeNotice.SoFar, 0), (Begin(Minor()).Notice, Begin(Minor()).Minutes));
     }
 
+    /// <summary>Worlds from the cloud have come.</summary>
+    [Fact]
+    public void When_the_game_begins_anew_round_a_minor_only_the_night_before_his_start_ends_it()
+    {
+        clock.Set("2027-06-01 21:50");
+        var limits = Begin(Minor());
+        Play(limits, 15);
+        clock.Set("2027-06-01 22:05");
+        var next = Begin(null, former: limits);
+        Assert.Equal((PlayTimeNotice.None, 15), (next.Notice, next.Minutes));
+        Play(next, 75);
+        Assert.True(Begin(null, former: next).IsOver);
+
+        clock.Set("2027-06-02 22:05");
+        Assert.Equal(PlayTimeNotice.Night, Begin(null, former: Begin(Minor())).Notice);
+    }
+
     [Fact]
     public void Neither_sleep_nor_a_wrong_date_is_play()
     {
@@ -154,13 +171,15 @@ public sealed class PlayTimeLimitsTests : IDisposable
     private static KnownPlayer Minor() => new(Ann, Thirteen, IsVisitor: false);
 
     /// <summary>As in a new run of the program.</summary>
-    private PlayTimeLimits Begin(KnownPlayer player, StandInServer? server = null, string channel = "None", SettingsStore? settings = null)
+    private PlayTimeLimits Begin(
+        KnownPlayer? player, StandInServer? server = null, string channel = "None", SettingsStore? settings = null, PlayTimeLimits? former = null)
     {
         var services = server is null ? ServiceSettings.None : ServiceSettings.Read($"{server.Settings}channel = {channel}\n");
         var online = new OnlineServices(services) { IsAllowed = true };
         runs.Add(online);
         var limits = new PlayTimeLimits(new GameConfig(online, "device"), settings ?? device, clock);
-        limits.Begin(player);
+        if (former is not null) limits.GoOnFrom(former);
+        else limits.Begin(player!);
         Assert.True(SpinWait.SpinUntil(() =>
         {
             limits.Pass();

@@ -16,6 +16,10 @@ public sealed partial class CloudSaveManager
 
     private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
 
+    /// <summary>An upload that the closing window cuts off begins anew behind it.</summary>
+    private bool LeavesWithUpload => IsSignedIn && Account.IsLogined && app.Archive.CountGames() > 0
+        && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
+
     /// <summary>Brings together what another device has uploaded since and what is here.</summary>
     /// <param name="isStarting">Whether no game has been played yet in this run. What comes later waits for the next one.</param>
     /// <param name="ended">Runs when there is nothing more to wait for.</param>
@@ -30,14 +34,11 @@ public sealed partial class CloudSaveManager
 
         await app.Services.ReadLastGame();
         if (isStarting()) TakeOver(found, CloudOption.CombineData);
-        else arrived = found;
+        else if (IsSignedIn) arrived = found;
     });
 
     /// <summary>What is left to do once the window is closed; often nothing.</summary>
-    public CloudFarewell? Leave() =>
-        arrived is not null || AutoSyncEnabled && Account.IsLogined && Work == CloudWork.None && app.Archive.CountGames() > 0
-            ? new CloudFarewell(app.Services, arrived)
-            : null;
+    public CloudFarewell? Leave() => arrived is not null || LeavesWithUpload ? new CloudFarewell(app.Services, arrived) : null;
 
     protected override void OnStarted()
     {

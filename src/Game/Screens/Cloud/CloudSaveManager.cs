@@ -49,7 +49,12 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         else Stage.ShowErrorPopup(Work switch { CloudWork.Upload => UploadUnderWay, CloudWork.Resync => ResyncUnderWay, _ => null }, 111);
     }
 
-    public void SignOut() => tasks.Begin(Account.SignOut);
+    /// <summary>His worlds in the cloud stay there, also those that were on their way.</summary>
+    public void SignOut()
+    {
+        arrived = null;
+        tasks.Begin(Account.SignOut);
+    }
 
     public void UploadNow()
     {

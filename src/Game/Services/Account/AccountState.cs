@@ -47,7 +47,8 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     public async Task SignOut()
     {
         device.Delete(KeptLogin);
-        if (!await Logout()) End(byService: false);
+        var leaving = Player;
+        if (!await Logout() && Player == leaving) End(byService: false);
     }
 
     /// <param name="userType">The channel's name.</param>

@@ -102,10 +102,10 @@ public sealed class CloudSaves(
 
     private async Task<PackedSet?> Pack(UploadNote note)
     {
-        var copy = saves.Beside(Folder("Out"));
+        // One that was cut off may still be at work in its own.
+        var copy = saves.Beside(Folder(note.UploadId));
         try
         {
-            if (Directory.Exists(copy.ArchivePath)) Directory.Delete(copy.ArchivePath, recursive: true);
             await archive.CopyTo(copy.ArchivePath);
             var player = playerID();
             return await Task.Run(() =>

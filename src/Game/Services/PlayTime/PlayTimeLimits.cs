@@ -11,7 +11,7 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
 
     private readonly VisitorsHour visitorsHour = new(device);
     private MinorsDay? day;
-    private bool isVisitor;
+    private bool isVisitor, goesOn;
     private TimeSpan last, uncounted;
 
     /// <summary>Whose time runs from now on.</summary>
@@ -34,9 +34,18 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
     {
         if (player == Player) return;
 
-        (Player, Notice, isVisitor) = (player, PlayTimeNotice.None, player.IsVisitor);
+        (Player, Notice, isVisitor, goesOn) = (player, PlayTimeNotice.None, player.IsVisitor, false);
         day = player.IsMinor(DateOnly.FromDateTime(clock.LocalNow)) ? new MinorsDay(player.Id, services, device) : null;
         (HasBegun, last, uncounted) = (day is null, clock.Running, TimeSpan.Zero);
+    }
+
+    /// <summary>The game has only begun anew round him: he isn't greeted again, and may play on after the night has come.</summary>
+    public void GoOnFrom(PlayTimeLimits former)
+    {
+        if (former.Player is not { } player) return;
+
+        Begin(player);
+        goesOn = former is { HasBegun: true, IsOver: false };
     }
 
     /// <summary>He has read it.</summary>
@@ -66,7 +75,7 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
     {
         HasBegun = true;
         begun.Begin(clock.UtcNow);
-        if (begun.IsKnown) Notice = PlayTimeRules.AtStart(clock.LocalNow.Hour, begun.Minutes);
+        if (begun.IsKnown) Notice = goesOn ? PlayTimeRules.After(begun.Minutes) : PlayTimeRules.AtStart(clock.LocalNow.Hour, begun.Minutes);
         else if (services.Settings.Channel == Channel.BaiDu) (isVisitor, Notice) = (true, PlayTimeNotice.Unread);
     }
 

@@ -90,6 +90,19 @@ public sealed class CloudSaveManagerTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Whoever_closes_the_game_in_the_middle_of_an_upload_leaves_a_whole_one()
+    {
+        SignIn();
+        server.Faults.Set("/pusharchive", Fault.Known["silence"] with { Times = 1 });
+        Cloud.UploadNow();
+        game.WaitUntil(() => server.Received.At("/pusharchive").Any());
+        Assert.Null(Cloud.LastUpload);
+
+        game.Leave(TimeSpan.FromHours(1));
+        Assert.NotNull(Cloud.LastUpload);
+    }
+
     /// <summary>The login is a secret, and so is what the publisher knows of the player.</summary>
     [Fact]
     public async Task The_login_stays_in_the_file_of_this_device()

@@ -72,7 +72,8 @@ public sealed class CloudStartTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_was_played_elsewhere_is_there_before_the_game_opens_or_else_at_the_next_start(bool isLate)
+    [InlineData(true, true)]
+    public void What_was_played_elsewhere_is_there_before_the_game_opens_or_else_at_the_next_start(bool isLate, bool signsOut = false)
     {
         home.Close();
         using (var away = new PlayedGame("English", services: server.Settings))
@@ -93,12 +94,13 @@ public sealed class CloudStartTests : IDisposable
             home.Wait(7);
             Assert.Equal((nameof(GameViewController), 1), (home.Screen, home.Worlds.Length));
             Rest(home);
+            if (signsOut) home.App.Cloud!.SignOut();
             home.Leave(TimeSpan.FromHours(1));
         }
         else home.WaitUntil(() => home.App?.CurrentGame is not null && home.Worlds.Length == 2);
 
         EnterGame(home);
-        Assert.Equal(2, home.Worlds.Length);
+        Assert.Equal(signsOut ? 1 : 2, home.Worlds.Length);
     }
 
     private static void Agree(PlayedGame game)

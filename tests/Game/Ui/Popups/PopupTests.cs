@@ -161,6 +161,19 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["Third"], Stage.All<LMPopup>().Select(popup => popup.TitleLabel.Text));
     }
 
+    [Fact]
+    public void Of_two_that_stay_in_front_the_newer_one_is_answered_first()
+    {
+        foreach (var title in new[] { "First", "Second" }) Stage.Show(new Popup(title, "")).ShouldStayInFront = true;
+        foreach (var title in new[] { "Second", "First" })
+        {
+            Hand.Wait(0.8);
+            Hand.Tap(title);
+            Hand.Wait(0.2);
+            Assert.False(Hand.Shows(title));
+        }
+    }
+
     /// <summary>Left edge and width of the answers, in a panel of 600.</summary>
     [Theory]
     [InlineData("", "No 10 285", "Yes 305 285")]
