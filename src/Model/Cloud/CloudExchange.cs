@@ -30,7 +30,7 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
             device.TakeOver(local.Account);
             var merged = option == CloudOption.CombineData
                 ? CloudMerger.MergeData(local, cloud, device, clock.UtcNow)
-                : CloudMerger.UseCloudData(local, cloud, device);
+                : CloudMerger.UseCloudData(local, cloud, device, clock.UtcNow);
 
             var prepared = saves.Beside(exchange.Prepare());
             device.Agree(note?.UploadId ?? cloud.UploadId, cloud);

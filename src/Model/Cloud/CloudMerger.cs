@@ -36,22 +36,48 @@ public static class CloudMerger
         return new(account, balance.Fleet(chosen), chosen, others.ToImmutable());
     }
 
-    /// <summary>In place of the local set, but for what suits this computer.</summary>
-    public static MergedSet UseCloudData(CloudSet local, CloudSet cloud, DeviceData device)
+    /// <summary>In place of the local set, but for what suits this computer, and what was paid for here.</summary>
+    public static MergedSet UseCloudData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
-        var account = cloud.AccountToKeep();
+        var (account, fleet) = (cloud.AccountToKeep(), cloud.Fleet ?? new());
         foreach (var key in DeviceData.KeysOfIndex)
         {
             account.Remove(key);
             if (local.Account.ValueForKey(key) is { } own) account.Add(key, own);
         }
 
-        return new(account, cloud.Fleet ?? new(), [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
+        // Before the two have agreed, this computer may have belonged to somebody else's account.
+        if (device.HasAgreed) TakePurchases(local.Account, account, fleet, utcNow);
+        return new(account, fleet, [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
         [
             .. from pair in Pairs(local, cloud)
                where pair is { Own: not null, Theirs: not null } && HaveParted(pair.Own.Info, pair.Theirs.Info, device)
                select pair.Own,
         ]);
+    }
+
+    /// <summary>Worlds can make way, but goods for real money that never reached the cloud are paid into its balance.</summary>
+    private static void TakePurchases(LMData local, LMData account, FleetData fleet, DateTime utcNow)
+    {
+        LMReceipt[] missing =
+        [
+            .. local.Receipts.Where(receipt => receipt.Product != "").ExceptBy(account.Receipts.Select(receipt => receipt.Id), receipt => receipt.Id),
+        ];
+        if (missing.Length == 0) return;
+
+        account.Receipts.AddRange(missing);
+        account.LumoraPoints = (int)Math.Min(account.LumoraPoints + Sum(RewardKind.LumoraPoints), int.MaxValue);
+        account.Add(LMConstants.LMFastForwardTokens, StoredText.Of((int)Math.Min(
+            StoredText.ToInt(account.ValueForKey(LMConstants.LMFastForwardTokens)) + Sum(RewardKind.FastForwardHours), int.MaxValue)));
+
+        // The wallet follows the account when its file is next read.
+        account.CreditsBought ??= fleet.CreditsBought ?? 0;
+        fleet.CreditsBought ??= account.CreditsBought;
+        account.CreditsBought += Sum(RewardKind.Credits) / LMConstants.LMCurrencyModifier;
+        account.LpChange = new(Math.Max(utcNow.Ticks, account.LpChange.Ticks + 1), DateTimeKind.Utc);
+
+        long Sum(RewardKind kind) =>
+            missing.SelectMany(receipt => receipt.Rewards()).Where(reward => reward.Kind == kind).Sum(reward => (long)reward.Amount);
     }
 
     /// <summary>The local games in their order, then what is only in the cloud.</summary>

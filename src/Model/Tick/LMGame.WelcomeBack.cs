@@ -32,7 +32,7 @@ public sealed partial class LMGame
         if (UnclaimedWelcomeBackMoney <= 0 || isWatchingForWelcome || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
         // Who goes there to multiply his income is greeted again when he is back.
-        if (Surroundings.Screens.Place == PlayersPlace.Store) return;
+        if (!isBack && Surroundings.Screens.Place == PlayersPlace.Store) return;
 
         HasPassedWelcomeBack = false;
         ShowWelcome(unpaid, isNews: isBack);

@@ -89,6 +89,46 @@ public sealed class PaymentsTests : IDisposable
     }
 
     [Fact]
+    public void A_receipt_that_the_publisher_believes_unpaid_is_not_taken_for_the_next_purchase()
+    {
+        using var player = new Player(folders[0], server, new Line());
+        var before = player.Owned;
+        server.Faults.Set("/bridge/delivered", Fault.Known["error 500"]);
+        for (var packs = 1; packs <= 2; packs++)
+        {
+            player.Buy();
+            Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+            Assert.Equal(before.With(packs), player.Owned);
+            player.CloseNews();
+        }
+    }
+
+    [Fact]
+    public async Task A_payment_that_goes_through_late_arrives_by_itself()
+    {
+        using var player = new Player(folders[0], server, new Line());
+        var before = player.Owned;
+        foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", Fault.Known["error 500"]);
+        player.Buy();
+        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Failed")));
+        player.CloseNews();
+
+        // Days without a connection, and then another purchase that comes to nothing.
+        player.Skip(TimeSpan.FromDays(2));
+        foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", null);
+        server.Bridge.Refusal = "CalledOff";
+        player.Buy();
+        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Cancelled")));
+        player.CloseNews();
+
+        server.Bridge.Refusal = "";
+        Assert.Equal(PaymentEnd.Paid, (await player.App.Services.Online.Bridge.Pay(Pack.Id, "¥1.00")).End);
+        player.Skip(TimeSpan.FromMinutes(1));
+        Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+        Assert.Equal(before.With(1), player.Owned);
+    }
+
+    [Fact]
     public async Task Nobody_pays_another_price_than_he_has_read()
     {
         using var player = new Player(folders[0], server, new Line(), opensStore: false);
@@ -193,6 +233,14 @@ public sealed class PaymentsTests : IDisposable
             Hand.Wait(0.7);
             Hand.Tap("Buy for ¥1.00");
             Hand.Wait(0.1);
+        }
+
+        /// <summary>And what is asked again and again was asked once more.</summary>
+        public void Skip(TimeSpan time)
+        {
+            ui.Clock.Advance(time);
+            Hand.Wait(61);
+            Assert.True(WaitFor(() => !App.Payments.IsBusy));
         }
 
         public bool WaitFor(Func<bool> isSo) => SpinWait.SpinUntil(() =>

@@ -36,6 +36,28 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.Equal([mars], CloudSet.Read(here.Saves.Beside(here.EarlierFolders.Single())).Games.Select(game => game.GameId));
     }
 
+    [Fact]
+    public void What_was_paid_for_here_outlives_the_worlds_that_make_way()
+    {
+        here.Receive(new LMReceipt("order of another account", "LP.300") { Product = "pack" });
+        there.Receive(new LMReceipt("earlier order", "LP.7,fastforward.1") { Product = "pack" });
+        Assert.True(here.Take(there, CloudOption.UseCloudData));
+        Assert.Equal(there.Account.LumoraPoints, here.Account.LumoraPoints);
+
+        here.Receive(new LMReceipt("order", "LP.50,fastforward.3,credits.2000000") { Product = "pack" });
+        here.Receive(new LMReceipt("prize", "LP.1000"));
+        var (points, credits) = (there.Account.LumoraPoints, there.Surroundings.Fleet.FleetData.TotalResources);
+        for (var times = 0; times < 2; times++)
+        {
+            Assert.True(here.Take(there, CloudOption.UseCloudData));
+            Assert.Equal((points + 50, credits + 2000, 4), (here.Account.LumoraPoints, here.Surroundings.Fleet.FleetData.TotalResources,
+                here.Archive.LoadInt(LMConstants.LMFastForwardTokens)));
+        }
+
+        there.Take(here);
+        Assert.Equal(points + 50, there.Account.LumoraPoints);
+    }
+
     /// <summary>Both were played since they last agreed: one goes on, and the other isn't lost.</summary>
     [Theory]
     [InlineData(5, 9)]

@@ -85,6 +85,10 @@ public class WelcomeBackTests
         Pass(1);
         Tap(Welcomes().Single(), "4 LP for 4x");
         Assert.Equal((before + 400, 14), (Wallet, world.Surroundings.Account.LumoraPoints));
+
+        world.Place = PlayersPlace.Store;
+        Pass(100); // left and came back with the store open
+        Assert.Single(Welcomes());
     }
 
     [Fact]

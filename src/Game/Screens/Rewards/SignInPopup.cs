@@ -11,7 +11,7 @@ public sealed class SignInPopup : DaysPopup
     private const int Columns = 7;
     private const float PanelWidth = 702, PanelHeight = 382, Left = 13.5f, Step = 97, Top = 45, CellHeight = 61, RowStep = 66;
     private const float NumberLeft = 7, NumberSize = 14, PictureCentre = 23, PictureSize = 28, CardsSize = 40, LineTop = 39, LineHeight = 18, Margin = 5, TickSize = 11;
-    private const float ButtonLeft = Left + 2 * Step, ButtonHeight = 34, ButtonGap = 8, MakeUpSize = 22, MakeUpSign = 13;
+    private const float LineMargin = 1, ButtonLeft = Left + 2 * Step, ButtonHeight = 34, ButtonGap = 8, MakeUpSize = 22, MakeUpSign = 13;
 
     private Node? days;
 
@@ -97,7 +97,7 @@ public sealed class SignInPopup : DaysPopup
 
         AddPicture(gift.Picture, PictureCentre, gift.Rewards[0].Kind == RewardKind.GovernorCards ? CardsSize : PictureSize, state, cell);
         AddText(string.Join(" + ", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
-            new Rect(Margin, LineTop, CellWidth - 2 * Margin, LineHeight), cell);
+            new Rect(LineMargin, LineTop, CellWidth - 2 * LineMargin, LineHeight), cell);
         if (state == SignInState.Missed && HasFilms) AddMakeUp(day, cell);
         if (state == SignInState.Received) AddTick(CellWidth - TickSize - Margin, Margin + 1, TickSize, cell);
 

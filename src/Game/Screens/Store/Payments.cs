@@ -68,6 +68,7 @@ public sealed class Payments : Component
     private void Buy(PaidProduct product, string price)
     {
         var wait = new Popup(StringForKey("One Moment"), StringForKey("Your payment is under way..."), product.Picture);
+        var isAnotherOpen = false;
         Stage.Show(wait);
         Run(Steps());
 
@@ -75,29 +76,36 @@ public sealed class Payments : Component
         {
             yield return Wait.Until(() => !IsBusy);
             IsBusy = true;
-            var mayBePaid = IsOpen;
+            isAnotherOpen = IsOpen;
             Device.Save(Stage.Clock.UtcNow.Ticks, BegunKey);
-            this.Await(Pay(product, price, mayBePaid), End, _ => End(new(PaymentEnd.Failed))); // the disk refuses, and nothing was asked
+            HashSet<string> received = [.. App.Services.Surroundings.Account.Receipts.Select(receipt => receipt.Id)];
+            this.Await(Pay(product, price, isAnotherOpen, received), End,
+                _ => End(new(PaymentEnd.Failed))); // the disk refuses, and nothing was asked
         }
 
         void End(Payment payment)
         {
             IsBusy = false;
             Stage.Dismiss(wait);
-            Finish(payment);
+            Finish(payment, isAnotherOpen);
         }
     }
 
     /// <summary>On a worker. Should the program end now, the next start knows that there may be something to collect.</summary>
-    private static async Task<Payment> Pay(PaidProduct product, string price, bool mayBePaid)
+    /// <param name="isAnotherOpen">An earlier payment may have gone through after all.</param>
+    /// <param name="received">The receipts whose goods the player has, though the publisher may not have heard of that.</param>
+    private static async Task<Payment> Pay(PaidProduct product, string price, bool isAnotherOpen, HashSet<string> received)
     {
         await App.Archive.Written().ConfigureAwait(false);
 
         // What was paid for and never arrived comes first, or the player would pay for it again.
-        if (mayBePaid && await Bridge.Paid().ConfigureAwait(false) is var earlier and not []) return Owed(earlier);
+        if (isAnotherOpen && await Missing().ConfigureAwait(false) is var earlier and not []) return Owed(earlier);
 
         var payment = await Bridge.Pay(product.Id, price).ConfigureAwait(false);
-        return payment.End == PaymentEnd.NoAnswer ? Owed(await Bridge.Paid().ConfigureAwait(false)) : payment;
+        return payment.End == PaymentEnd.NoAnswer ? Owed(await Missing().ConfigureAwait(false)) : payment;
+
+        async Task<ImmutableArray<PaidReceipt>?> Missing() =>
+            (await Bridge.Paid().ConfigureAwait(false))?.RemoveAll(paid => received.Contains(paid.Receipt));
     }
 
     /// <summary>When nothing is owed, the publisher may still be working on it.</summary>
@@ -117,17 +125,19 @@ public sealed class Payments : Component
         this.Await(Bridge.Paid(), owed =>
         {
             IsBusy = false;
-            if (owed is { Length: > 0 } receipts) HandOver(receipts);
+            if (owed is not { } receipts) return; // without an answer nothing is sure
+            if (receipts.Length > 0) HandOver(receipts);
             else if (IsOpen && Stage.Clock.UtcNow.Ticks - Device.LoadLong(BegunKey) > LongestPayment.Ticks) Forget();
         });
     }
 
-    private void Finish(Payment payment)
+    /// <param name="isAnotherOpen">An earlier payment may still be under way: it isn't forgotten with this one.</param>
+    private void Finish(Payment payment, bool isAnotherOpen)
     {
         switch (payment.End)
         {
             case PaymentEnd.Paid:
-                HandOver(payment.Receipts);
+                HandOver(payment.Receipts, isAnotherOpen);
                 return;
             case PaymentEnd.CalledOff:
                 Tell("Payment Cancelled", "You have cancelled the payment. Nothing was charged.");
@@ -145,17 +155,17 @@ public sealed class Payments : Component
                 return;
         }
 
-        Forget();
+        if (!isAnotherOpen) Forget();
     }
 
-    private void HandOver(ImmutableArray<PaidReceipt> receipts)
+    private void HandOver(ImmutableArray<PaidReceipt> receipts, bool isAnotherOpen = false)
     {
         ImmutableArray<PaidReceipt> delivered = [.. receipts.Where(paid => App.Services.Goods.Deliver(paid.Receipt, paid.Product))];
         var begun = Device.LoadLong(BegunKey);
         this.Await(Acknowledge(delivered), isHeard =>
         {
             // Another payment may have begun meanwhile.
-            if (isHeard && Device.LoadLong(BegunKey) == begun) Forget();
+            if (isHeard && !isAnotherOpen && Device.LoadLong(BegunKey) == begun) Forget();
         });
     }
 

@@ -96,7 +96,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
     private void AddTabs(StorePage[] pages, float width)
     {
         var shop = App.Services.Online.Shop;
-        var tabsWidth = (pages.Length + (shop is null ? 0 : 1)) * TabWidth;
+        var tabsWidth = Math.Min((pages.Length + (shop is null ? 0 : 1)) * TabWidth, width - 2 * Margin);
         var tabs = UIKit.AddSegmentControl((width - tabsWidth) / 2, TabTop, tabsWidth, TabHeight, SafeArea);
         foreach (var tab in pages)
         {

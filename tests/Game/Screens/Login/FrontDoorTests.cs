@@ -75,14 +75,6 @@ public sealed class FrontDoorTests : IDisposable
         Assert.True(hasQuit);
     }
 
-    /// <summary>Whoever has no account yet may have worlds elsewhere.</summary>
-    private static void BeginNewGame(PlayedGame game)
-    {
-        game.WaitUntil(() => game.Shows("New Game"));
-        game.Answer("New Game");
-        game.WaitUntil(() => game.Screen == nameof(GameViewController));
-    }
-
     private static void Tell(PlayedGame game, string name)
     {
         var fields = game.Stage.All<InputField>().ToArray();
