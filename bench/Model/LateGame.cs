@@ -20,7 +20,7 @@ internal static class LateGame
         return game;
     }
 
-    public static void Settle(LMGame game)
+    private static void Settle(LMGame game)
     {
         game.SetupPlanetSpecifics();
         game.SetFaction(LMFaction.Gaians);

@@ -15,8 +15,7 @@ public class FilmFrames
 {
     private const int Frames = 60;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("oravine-bench").FullName;
-    private WindowTest window = null!;
+    private LateGameInWindow screen = null!;
 
     /// <summary>Never rests, so that every frame is drawn.</summary>
     private sealed class Passer : Scenery
@@ -27,25 +26,9 @@ public class FilmFrames
     [GlobalSetup(Target = nameof(GameScreen))]
     public void OpenGame()
     {
-        window = new WindowTest(_ => { });
-        var app = AppDelegate.Open(window.Stage, folder, "English");
-        window.Hand.Wait(0.2);
-        var game = LateGame.On("Mars", app.Services.Surroundings);
-        game.TutorialStep = TutorialStep.Infinity;
-        app.SetCurrentGame(game, savePreviousGame: false);
-        window.Stage.Open<GameViewController>();
-        SpinWait.SpinUntil(() =>
-        {
-            window.Hand.Wait(0.1);
-            return app.CurrentWorldSphere.World is not null;
-        });
-        window.Stage.Kept.AddChild("Passer").Add<Passer>();
-        window.Hand.Wait(5);
-        while (window.Stage.First<LMContentPopup>() is { } news)
-        {
-            news.DismissPopupAnimated(animated: false);
-            window.Hand.Wait(1);
-        }
+        screen = new LateGameInWindow();
+        screen.Stage.Kept.AddChild("Passer").Add<Passer>();
+        screen.Rest();
     }
 
     [GlobalSetup(Target = nameof(NearFilm))]
@@ -58,39 +41,30 @@ public class FilmFrames
     public void OpenSnow()
     {
         OpenGame();
-        window.Stage.Open(() => new WorldEndViewController(WorldEnd.Snow));
-        window.Hand.Wait(3);
+        screen.Stage.Open(() => new WorldEndViewController(WorldEnd.Snow));
+        screen.Hand.Wait(3);
     }
 
     [Benchmark(Baseline = true, OperationsPerInvoke = Frames)]
-    public void GameScreen() => Play();
+    public void GameScreen() => screen.Play(Frames);
 
     /// <summary>The planet fills most of the window.</summary>
     [Benchmark(OperationsPerInvoke = Frames)]
-    public void NearFilm() => Play();
+    public void NearFilm() => screen.Play(Frames);
 
     [Benchmark(OperationsPerInvoke = Frames)]
-    public void FarFilm() => Play();
+    public void FarFilm() => screen.Play(Frames);
 
     [Benchmark(OperationsPerInvoke = Frames)]
-    public void Snow() => Play();
+    public void Snow() => screen.Play(Frames);
 
     [GlobalCleanup]
-    public void Close()
-    {
-        window.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Close() => screen.Dispose();
 
     private void OpenFilm(int number)
     {
         OpenGame();
-        window.Stage.Open(() => new VisualizationLaterStage(Film.All[number]));
-        window.Hand.Wait(3);
-    }
-
-    private void Play()
-    {
-        for (var frame = 0; frame < Frames; frame++) window.Frame(Hand.FrameSeconds);
+        screen.Stage.Open(() => new VisualizationLaterStage(Film.All[number]));
+        screen.Hand.Wait(3);
     }
 }

@@ -73,9 +73,6 @@ public sealed record ServiceSettings
 
     public bool AsksNationalService => this is { Channel: Channel.TapTap, RealNameServer: not null, RealNameSecretKey: not "" };
 
-    /// <summary>Something may leave this computer by itself.</summary>
-    public bool ReachesOut => Server is not null || Bridge is not null || Shop is not null || AccountServer is not null || RealNameServer is not null;
-
     /// <summary>The file in the first folder that has one. With a slip in it there are no services.</summary>
     public static ServiceSettings Read(params string[] folders)
     {

@@ -12,6 +12,6 @@ internal static class CalendarDay
 
     private static int? Between(string from, string to) => Read(from) is { } start && Read(to) is { } end ? end.DayNumber - start.DayNumber : null;
 
-    private static DateOnly? Read(string day) =>
+    public static DateOnly? Read(string day) =>
         DateOnly.TryParseExact(day, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
 }

@@ -38,15 +38,6 @@ public sealed record Reward(RewardKind Kind, int Amount)
     /// <summary>All that comes of it.</summary>
     public int Total => Amount * Governors;
 
-    /// <summary>What goes into a balance, as <see cref="LMReceipt.Goods"/> name it.</summary>
-    public string ProductID => Kind switch
-    {
-        RewardKind.Credits => $"credits.{Amount}",
-        RewardKind.LumoraPoints => $"LP.{Amount}",
-        RewardKind.FastForwardHours => $"fastforward.{Amount}",
-        _ => "",
-    };
-
     /// <summary>In the player's language.</summary>
     public override string ToString() => Kind switch
     {

@@ -67,7 +67,7 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
         if (RunningCard is not { } card || HasCardPaid(Today)) return;
 
         var product = PaidProducts.All.First(product => product.Kind == PaidKind.MonthlyCard);
-        var day = new LMReceipt($"{card.Id}/{Today}", Goods(product)) { Product = card.Id, Day = Today };
+        var day = LMReceipt.For($"{card.Id}/{Today}", product.Rewards) with { Product = card.Id, Day = Today };
         if (!desk.Pay(() => surroundings.Account.Take(day), product.Rewards, isTold: true, isPurchase: true)) return;
 
         var left = CardDays - DaysPaid(card);
@@ -84,7 +84,6 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
     private void Tell(string title, string text, PaidProduct product, bool waits = false) =>
         surroundings.Screens.Show(new Popup(StringForKey(title), text, product.Picture) { Waits = waits, IsGoodNews = true });
 
-    private static string Goods(PaidProduct product) => string.Join(',', product.Rewards.Select(reward => reward.ProductID));
     private static string Lines(PaidProduct product) => string.Join('\n', product.Rewards);
 
     private static bool IsCard(LMReceipt receipt) =>
@@ -98,13 +97,14 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
     private bool Take(string receipt, PaidProduct product)
     {
         var (isCard, isPurchase) = (product.Kind == PaidKind.MonthlyCard, product.Kind != PaidKind.Gift);
+        var rewards = isCard ? [] : product.Rewards;
         return desk.Pay(() =>
         {
-            if (!surroundings.Account.Take(new(receipt, isCard ? "" : Goods(product)) { Product = product.Id, Day = Today })) return false;
+            if (!surroundings.Account.Take(LMReceipt.For(receipt, rewards) with { Product = product.Id, Day = Today })) return false;
 
             if (isPurchase) purchases.Record(product.Id);
             return true;
-        }, isCard ? [] : product.Rewards, isTold: true, isPurchase);
+        }, rewards, isTold: true, isPurchase);
     }
 
     private OfferWindow? WindowOf(PaidProduct product) => windows.FirstOrDefault(window => window.Kind == product.Kind && window.Holds(Today));

@@ -47,12 +47,12 @@ public sealed class LaunchWatchTests : IDisposable
         ui.Hand.Wait(61);
         Assert.Equal([], GalleryFaults.In(ui.Stage));
         ui.Hand.Tap("Send Diagnostics");
-        Until(() => ui.Hand.Shows("PLAYER STATS"));
+        ui.Hand.WaitUntil(() => ui.Hand.Shows("PLAYER STATS"));
         Assert.DoesNotContain(server.Heard, request => request.Path == Letters);
 
         ui.Hand.Wait(0.6);
         ui.Hand.Tap("Send");
-        Until(() => ui.Hand.Shows("Sent Diagnostics!"));
+        ui.Hand.WaitUntil(() => ui.Hand.Shows("Sent Diagnostics!"));
         Assert.Equal(["0", "12", "12"], server.Heard.Where(request => request.Path == Letters).Select(request => ThreadOf(request.Body)));
     }
 
@@ -66,11 +66,6 @@ public sealed class LaunchWatchTests : IDisposable
 
     private static string ThreadOf(string form) => Regex.Match(form, @"threadID(=|""\s+)(\d+)").Groups[2].Value;
 
-    private void Until(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        ui.Hand.Wait(0.1);
-        return isSo();
-    }, TimeSpan.FromSeconds(20)), string.Join(" | ", ui.Hand.Texts()));
 
     private AppDelegate Open() =>
         AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English", network: server.Line()), showsSplash: true);

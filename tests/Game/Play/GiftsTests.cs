@@ -76,11 +76,7 @@ public sealed class GiftsTests : PlayedStory, IDisposable
         game.Wait(0.2);
         if (game.Stage.First<InputField>()!.Text == "mars-7k2m-48dq") game.Photograph("Code");
         game.Tap("Confirm");
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            game.Wait(0.1);
-            return game.Hand.Shows(StringForKey(expected));
-        }, TimeSpan.FromSeconds(20)), $"{code}: {string.Join(" | ", game.Hand.Texts())}");
+        game.Hand.WaitUntil(() => game.Hand.Shows(StringForKey(expected)), code);
         game.Wait(0.5);
     }
 

@@ -41,7 +41,7 @@ public sealed class HelpTests : PlayedStory, IDisposable
 
         game.Tap("Contact Customer Support");
         WriteLetter(game);
-        Until(game, () => server.Support.Tickets is [{ Messages.Length: 4 }]);
+        game.WaitUntil(() => server.Support.Tickets is [{ Messages.Length: 4 }]);
         var ticket = server.Support.Tickets[0];
         Assert.Equal(("Bug", "Mira"), (ticket.Category, ticket.Nickname));
         Assert.Single(ticket.Messages, message => message.Screenshot.Length > 0);
@@ -54,13 +54,13 @@ public sealed class HelpTests : PlayedStory, IDisposable
         Assert.Equal(nameof(GameViewController), game.Screen);
         server.Support.Answer(ticket.ID, "It is on your map now.");
         OpenHelp(game);
-        Until(game, () => game.App.Services.Online.Support!.NumberOfUnseenThreads == 1);
+        game.WaitUntil(() => game.App.Services.Online.Support!.NumberOfUnseenThreads == 1);
         game.Wait(0.5);
         game.Photograph("Somebody has answered");
         game.TapSign("Chat");
         game.Photograph("Tickets");
         game.Tap("New Reply");
-        Until(game, () => game.Hand.Shows("It is on your map now."));
+        game.WaitUntil(() => game.Hand.Shows("It is on your map now."));
         game.Photograph("Reply");
         game.Tap("<");
         Assert.True(game.Hand.Shows(StringForKey("Read")));
@@ -68,7 +68,7 @@ public sealed class HelpTests : PlayedStory, IDisposable
         game.Tap("<");
         game.Tap("<");
         SendDiagnostics(game);
-        Until(game, () => server.Support.Tickets is [_, { Messages.Length: 3 }]);
+        game.WaitUntil(() => server.Support.Tickets is [_, { Messages.Length: 3 }]);
     }
 
     /// <summary>Whoever answers has told him where.</summary>
@@ -78,7 +78,7 @@ public sealed class HelpTests : PlayedStory, IDisposable
         for (var corner = 1; corner <= 4; corner++) game.TapSign($"SecretButton{corner}");
         game.Photograph("Diagnostics");
         game.Answer("Send Diagnostics");
-        Until(game, () => game.Hand.Shows("PLAYER STATS"));
+        game.WaitUntil(() => game.Hand.Shows("PLAYER STATS"));
         game.Photograph("Report");
         game.Answer("Send");
     }
@@ -111,20 +111,14 @@ public sealed class HelpTests : PlayedStory, IDisposable
         game.Hand.Tap(game.Stage.First<WritingField>()!.Node);
         game.Hand.Type("The map still shows my harbour dry.");
         game.Hand.Tap(game.Stage.All<Image>().Last(image => image.PictureName == "PaperClip").Node);
-        Until(game, () => game.Stage.Find("Cell") is not null);
+        game.WaitUntil(() => game.Stage.Find("Cell") is not null);
         game.TapSign("Cell");
-        Until(game, () => game.Hand.Shows(StringForKey("File Attached")));
+        game.WaitUntil(() => game.Hand.Shows(StringForKey("File Attached")));
         game.Photograph("Letter");
         game.Answer("View Report");
-        Until(game, () => game.Hand.Shows("PLAYER STATS"));
+        game.WaitUntil(() => game.Hand.Shows("PLAYER STATS"));
         game.Answer("Done");
         game.Answer("Submit");
     }
 
-    /// <summary>Servers answer in their own time.</summary>
-    private static void Until(PlayedGame game, Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.Wait(0.1);
-        return isSo();
-    }, TimeSpan.FromSeconds(30)), string.Join(" | ", game.Hand.Texts()));
 }

@@ -77,7 +77,7 @@ public sealed class MerchandiseTests : PlayedStory, IDisposable
     private void Pay(PlayedGame game, List<string> pages, string end)
     {
         game.Tap("Checkout %@");
-        Assert.True(Until(game, () => pages.Count > 0));
+        game.WaitUntil(() => pages.Count > 0);
         game.Photograph("Checkout");
         using var form = new FormUrlEncodedContent([new("as", end)]);
         using var answer = browser.PostAsync(pages[0], form).GetAwaiter().GetResult();
@@ -93,13 +93,6 @@ public sealed class MerchandiseTests : PlayedStory, IDisposable
         game.Wait(0.5);
     }
 
-    private static void Await(PlayedGame game, string text) =>
-        Assert.True(Until(game, () => game.Hand.Shows(text)), $"No \"{text}\" in: {string.Join(" | ", game.Hand.Texts())}");
+    private static void Await(PlayedGame game, string text) => game.Hand.WaitUntil(() => game.Hand.Shows(text), text);
 
-    /// <summary>Answers come in their own time.</summary>
-    private static bool Until(PlayedGame game, Func<bool> condition) => SpinWait.SpinUntil(() =>
-    {
-        game.Wait(0.1);
-        return condition();
-    }, TimeSpan.FromSeconds(20));
 }

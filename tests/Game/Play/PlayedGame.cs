@@ -93,13 +93,7 @@ internal sealed partial class PlayedGame : IDisposable
         for (var passed = TimeSpan.Zero; passed < time; passed += TimeSpan.FromSeconds(1)) Frame(1);
     }
 
-    /// <summary>Servers and disks take their own time, however the clock is moved.</summary>
-    public void WaitUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Thread.Sleep(1);
-        Wait(Hand.FrameSeconds);
-        return condition();
-    }, Patience), string.Join(" | ", Hand.Texts()));
+    public void WaitUntil(Func<bool> isSo) => Hand.WaitUntil(isSo);
 
     /// <param name="text">In English, as in <see cref="Tap"/>.</param>
     public bool Shows(string text) => Hand.Shows(Reading(text));

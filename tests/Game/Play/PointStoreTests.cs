@@ -31,7 +31,7 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         game.TapSign("TellOfPoints");
         game.Photograph("Points");
         Touch(game, StringForKey("Get More Lumora Points"));
-        WaitFor(game, () => game.Hand.Shows("¥30.00"));
+        game.WaitUntil(() => game.Hand.Shows("¥30.00"));
         game.Photograph("Store");
         game.Hand.Wheel(new(360, 200), -2);
         game.Wait(1);
@@ -59,11 +59,11 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         Buy(game, "¥30.00");
         game.Photograph("Card bought");
         game.CloseNews();
-        WaitFor(game, () => server.Bridge.Receipts.Count(receipt => receipt.IsDelivered) == 2);
+        game.WaitUntil(() => server.Bridge.Receipts.Count(receipt => receipt.IsDelivered) == 2);
         Assert.False(game.Hand.Shows("¥30.00"));
 
         Touch(game, "<");
-        WaitFor(game, () => game.World.Surroundings.Account.LumoraPoints == 27);
+        game.WaitUntil(() => game.World.Surroundings.Account.LumoraPoints == 27);
         game.Wait(3);
         game.Photograph("First day of the card");
         for (var day = 2; day <= 4; day++)
@@ -78,7 +78,7 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
     {
         Touch(game, price);
         Touch(game, StringForKey("Buy for %@", price));
-        WaitFor(game, () => !game.Hand.Shows(StringForKey("One Moment")));
+        game.WaitUntil(() => !game.Hand.Shows(StringForKey("One Moment")));
         game.Wait(1);
     }
 
@@ -90,12 +90,6 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         game.Wait(0.5);
     }
 
-    /// <summary>Answers take their time, and not the game's.</summary>
-    private static void WaitFor(PlayedGame game, Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.Wait(0.1);
-        return isSo();
-    }, TimeSpan.FromSeconds(20)), string.Join(" | ", game.Hand.Texts()));
 
     private static int HoursOf(PlayedGame game) => game.App.Archive.LoadInt(LMConstants.LMFastForwardTokens);
 }

@@ -16,11 +16,7 @@ public sealed class NoServicesTests : IDisposable
         using (var ui = new Headless())
         {
             var app = AppDelegate.Open(ui.Stage, AppDelegate.Prepare(ui.Stage, folder, "English"), showsSplash: true);
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                ui.Hand.Wait(0.1);
-                return app.CurrentGame is not null;
-            }, TimeSpan.FromSeconds(30)));
+            ui.Hand.WaitUntil(() => app.CurrentGame is not null);
             ui.Hand.Tap("I have read and accept both texts.");
             ui.Hand.Tap("I Agree & Acknowledge");
             ui.Hand.Wait(8);

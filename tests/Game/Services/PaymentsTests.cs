@@ -31,15 +31,15 @@ public sealed class PaymentsTests : IDisposable
         {
             server.Faults.Set($"/bridge/{path}", fault with { Times = 1 });
             player.Buy();
-            Assert.True(player.WaitFor(() => !player.App.Payments.IsBusy), name);
+            player.Hand.WaitUntil(() => !player.App.Payments.IsBusy, name);
 
             player.CloseNews();
             server.Faults.Set($"/bridge/{path}", null);
-            Assert.True(player.WaitFor(() =>
+            player.Hand.WaitUntil(() =>
             {
                 player.App.Payments.Refresh(); // as the store does
                 return server.Bridge.Receipts.All(receipt => receipt.IsDelivered);
-            }), name);
+            }, name);
             Assert.Equal(before.With(server.Bridge.Receipts.Count()), player.Owned);
             player.CloseNews();
         }
@@ -62,11 +62,11 @@ public sealed class PaymentsTests : IDisposable
             before = player.Owned;
             line.Kill = (path, hasArrived, () => CopyAll(folders[0], folders[1]));
             player.Buy();
-            Assert.True(player.WaitFor(() => line.IsDead));
+            player.Hand.WaitUntil(() => line.IsDead);
         }
 
         using var back = new Player(folders[1], server, new Line(), opensStore: false);
-        Assert.True(back.WaitFor(() => !back.App.Payments.IsBusy && server.Bridge.Receipts.All(receipt => receipt.IsDelivered)));
+        back.Hand.WaitUntil(() => !back.App.Payments.IsBusy && server.Bridge.Receipts.All(receipt => receipt.IsDelivered));
         Assert.Equal(packs, server.Bridge.Receipts.Count());
         Assert.Equal(before.With(packs), back.Owned);
     }
@@ -78,12 +78,12 @@ public sealed class PaymentsTests : IDisposable
         var before = player.Owned;
         foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", Fault.Known["lost answer"] with { Times = 1 });
         player.Buy();
-        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Failed")));
+        player.Hand.WaitUntil(() => player.Hand.Shows("Payment Failed"));
         Assert.Equal(before, player.Owned);
 
         player.CloseNews();
         player.Buy();
-        Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+        player.Hand.WaitUntil(() => player.Hand.Shows("Purchase Complete"));
         Assert.Single(server.Bridge.Receipts);
         Assert.Equal(before.With(1), player.Owned);
     }
@@ -97,7 +97,7 @@ public sealed class PaymentsTests : IDisposable
         for (var packs = 1; packs <= 2; packs++)
         {
             player.Buy();
-            Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+            player.Hand.WaitUntil(() => player.Hand.Shows("Purchase Complete"));
             Assert.Equal(before.With(packs), player.Owned);
             player.CloseNews();
         }
@@ -110,7 +110,7 @@ public sealed class PaymentsTests : IDisposable
         var before = player.Owned;
         foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", Fault.Known["error 500"]);
         player.Buy();
-        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Failed")));
+        player.Hand.WaitUntil(() => player.Hand.Shows("Payment Failed"));
         player.CloseNews();
 
         // Days without a connection, and then another purchase that comes to nothing.
@@ -118,13 +118,13 @@ public sealed class PaymentsTests : IDisposable
         foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", null);
         server.Bridge.Refusal = "CalledOff";
         player.Buy();
-        Assert.True(player.WaitFor(() => player.Hand.Shows("Payment Cancelled")));
+        player.Hand.WaitUntil(() => player.Hand.Shows("Payment Cancelled"));
         player.CloseNews();
 
         server.Bridge.Refusal = "";
         Assert.Equal(PaymentEnd.Paid, (await player.App.Services.Online.Bridge.Pay(Pack.Id, "¥1.00")).End);
         player.Skip(TimeSpan.FromMinutes(1));
-        Assert.True(player.WaitFor(() => player.Hand.Shows("Purchase Complete")));
+        player.Hand.WaitUntil(() => player.Hand.Shows("Purchase Complete"));
         Assert.Equal(before.With(1), player.Owned);
     }
 
@@ -145,7 +145,7 @@ public sealed class PaymentsTests : IDisposable
         foreach (var (answer, achievements) in new[] { ("Your picture couldn't be shared.", 0), ("Picture Shared", 1) })
         {
             PhotoSharing.Button(player.App.Stage, picture).Single().Tapped!();
-            Assert.True(player.WaitFor(() => player.Hand.Shows(answer)));
+            player.Hand.WaitUntil(() => player.Hand.Shows(answer));
             Assert.Equal(achievements, player.App.Services.Surroundings.Account.AchievementsReached.Count(number => number == AchievementRules.Shared));
             player.CloseNews();
         }
@@ -219,7 +219,7 @@ public sealed class PaymentsTests : IDisposable
             if (!opensStore) return;
 
             ui.Stage.ShowStore(StorePage.LumoraPoints);
-            Assert.True(WaitFor(() => App.Payments.Prices is not null));
+            Hand.WaitUntil(() => App.Payments.Prices is not null);
             CloseNews();
         }
 
@@ -240,14 +240,8 @@ public sealed class PaymentsTests : IDisposable
         {
             ui.Clock.Advance(time);
             Hand.Wait(61);
-            Assert.True(WaitFor(() => !App.Payments.IsBusy));
+            Hand.WaitUntil(() => !App.Payments.IsBusy);
         }
-
-        public bool WaitFor(Func<bool> isSo) => SpinWait.SpinUntil(() =>
-        {
-            Hand.Wait(0.1);
-            return isSo();
-        }, TimeSpan.FromSeconds(20));
 
         public void CloseNews()
         {

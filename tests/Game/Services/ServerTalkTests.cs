@@ -113,14 +113,7 @@ public sealed class ServerTalkTests : IDisposable
 
     /// <summary>Every request that goes out by itself, against every kind of bad server.</summary>
     [Theory]
-    [InlineData(NetFault.Silent)]
-    [InlineData(NetFault.Slow)]
-    [InlineData(NetFault.Broken)]
-    [InlineData(NetFault.LoginPage)]
-    [InlineData(NetFault.Redirection)]
-    [InlineData(NetFault.HalfAnAnswer)]
-    [InlineData(NetFault.NoEnd)]
-    [InlineData(NetFault.Endless)]
+    [MemberData(nameof(SmallServer.Faults), MemberType = typeof(SmallServer))]
     public void A_bad_server_holds_nobody_up_and_costs_nothing(NetFault fault)
     {
         server.Answers[Variables] = $$"""{"entries":[{"name":"{{Days}}","value":"12"}]}""";

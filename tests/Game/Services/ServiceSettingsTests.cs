@@ -7,8 +7,8 @@ public class ServiceSettingsTests
     {
         var settings = ServiceSettings.Read("server = http://127.0.0.1:5080\ntrack_id = 7");
 
-        Assert.Equal(("http://127.0.0.1:5080/", 7, true), (settings.Server!.ToString(), settings.TrackID, settings.ReachesOut));
-        Assert.False(ServiceSettings.Read("").ReachesOut);
+        Assert.Equal(("http://127.0.0.1:5080/", 7), (settings.Server!.ToString(), settings.TrackID));
+        Assert.Equal(ServiceSettings.None, ServiceSettings.Read(""));
     }
 
     [Theory]

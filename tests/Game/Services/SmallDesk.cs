@@ -1,13 +1,12 @@
 using System.Globalization;
-using System.Net;
 using System.Web;
 using Oravine.Core;
 using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>A support desk without a network, whose server may also misbehave.</summary>
-internal sealed class SmallDesk : HttpMessageHandler
+/// <summary>With a support desk.</summary>
+internal sealed class SmallDesk : SmallServer
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
 
@@ -21,8 +20,6 @@ internal sealed class SmallDesk : HttpMessageHandler
     /// <summary>What came with each message, by the names of its fields.</summary>
     public List<Dictionary<string, string>> Received { get; } = [];
 
-    public int Requests { get; private set; }
-
     /// <summary>Until now nothing of it is known to the game.</summary>
     public SolvaneThread Open(string subject, params (bool IsFromPlayer, string Body)[] messages)
     {
@@ -35,7 +32,7 @@ internal sealed class SmallDesk : HttpMessageHandler
         }
     }
 
-    public void Answer(int thread, string body) => Add(thread, isFromPlayer: false, body);
+    public void Reply(int thread, string body) => Add(thread, isFromPlayer: false, body);
 
     /// <summary>The service as the game has it, with a folder of its own.</summary>
     public Solvane Serve(string folder, Clock clock) => new(
@@ -45,19 +42,18 @@ internal sealed class SmallDesk : HttpMessageHandler
         SendingLimit = Patience, AskingLimit = Patience, Account = () => "4711",
     };
 
-    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
-    {
-        lock (gate) Requests++;
-        if (Trouble is { } trouble) return await trouble(request, end);
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) =>
+        Trouble is { } trouble ? trouble(request, end) : base.SendAsync(request, end);
 
+    protected override async Task<string> Answer(HttpRequestMessage request)
+    {
         var query = HttpUtility.ParseQueryString(request.RequestUri!.Query);
-        var answer = request.RequestUri.AbsolutePath switch
+        return request.RequestUri.AbsolutePath switch
         {
             "/server_solvaneLastMessage.php" => Newest(),
             "/server_solvaneThread.php" => Json.Write(Find(int.Parse(query["threadid"]!, CultureInfo.InvariantCulture))),
             _ => Take(await Read(request.Content!)),
         };
-        return new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(answer) };
     }
 
     private string Newest()

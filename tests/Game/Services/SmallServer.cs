@@ -4,13 +4,15 @@ using System.Web;
 namespace Oravine.Game.Tests;
 
 /// <summary>How a server can fail whoever asks it.</summary>
-public enum NetFault { None, Silent, Slow, Broken, LoginPage, Redirection, HalfAnAnswer, NoEnd, Endless }
+public enum NetFault { None, NoNetwork, Silent, Slow, Broken, LoginPage, Redirection, HalfAnAnswer, NoEnd, Endless }
 
 /// <summary>The makers' server without a network: it notes what it hears, and answers in its way.</summary>
-internal sealed class SmallServer : HttpMessageHandler
+internal class SmallServer : HttpMessageHandler
 {
     private const int Megabyte = 1 << 20;
     private static readonly byte[] Half = """{"version":"2","entr"""u8.ToArray();
+
+    public static readonly TheoryData<NetFault> Faults = [.. Enum.GetValues<NetFault>().Where(fault => fault != NetFault.None)];
 
     private readonly Lock gate = new();
     private readonly List<(string Path, string Body)> heard = [];
@@ -44,8 +46,9 @@ internal sealed class SmallServer : HttpMessageHandler
         var body = request.Content is null ? "" : await request.Content.ReadAsStringAsync(end);
         lock (gate) heard.Add((path, body));
 
+        if (Fault == NetFault.NoNetwork) throw new HttpRequestException("unreachable");
         if (Fault == NetFault.Silent) await Task.Delay(Timeout.Infinite, end);
-        if (Fault == NetFault.Slow) await Task.Delay(300, end);
+        if (Fault == NetFault.Slow) await Task.Delay(1000, end);
         return new HttpResponseMessage(Fault switch
         {
             NetFault.Broken => HttpStatusCode.InternalServerError,
@@ -53,16 +56,21 @@ internal sealed class SmallServer : HttpMessageHandler
             _ => HttpStatusCode.OK,
         })
         {
+            Headers = { Location = Fault == NetFault.Redirection ? new Uri("https://elsewhere.example/") : null },
             Content = Fault switch
             {
-                NetFault.LoginPage => new StringContent("\n<!DOCTYPE html><title>Room 204, please sign in</title>"),
+                NetFault.None or NetFault.Slow => new StringContent(await Answer(request)),
+                NetFault.LoginPage => new StringContent("\n<!DOCTYPE html><title>Room 204, please sign in</title> 1,2; {\"threadID\":5}"),
                 NetFault.HalfAnAnswer => new Words(Half, 1, _ => throw new HttpRequestException("The response ended prematurely.")),
                 NetFault.NoEnd => new Words(Half, 1, closed => Task.Delay(Timeout.Infinite, closed)),
                 NetFault.Endless => new Words(new byte[Megabyte], 100, _ => Task.CompletedTask),
-                _ => new StringContent(Answers.GetValueOrDefault(path, "ok")),
+                _ => new StringContent("Oops"),
             },
         };
     }
+
+    protected virtual Task<string> Answer(HttpRequestMessage request) =>
+        Task.FromResult(Answers.GetValueOrDefault(request.RequestUri!.Segments[^1], "ok"));
 
     private sealed class Connection(HttpMessageHandler server) : DelegatingHandler(server)
     {

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 using Oravine.Core;
 
@@ -26,7 +25,7 @@ public sealed class SolvaneTests : IDisposable
         await support.UpdateSupport();
         Assert.Equal(0, support.NumberOfUnseenThreads);
 
-        desk.Answer(lights.ThreadID, "Since when?");
+        desk.Reply(lights.ThreadID, "Since when?");
         desk.Open("Empty");
         await support.UpdateSupport();
         Assert.Equal(1, support.NumberOfUnseenThreads);
@@ -46,7 +45,7 @@ public sealed class SolvaneTests : IDisposable
         var polls = Enumerable.Range(0, 5).Select(_ => support.UpdateSupport()).ToArray();
         await Task.WhenAll(polls);
 
-        Assert.Equal(2, desk.Requests);
+        Assert.Equal(2, desk.Heard.Length);
     }
 
     [Fact]
@@ -54,7 +53,7 @@ public sealed class SolvaneTests : IDisposable
     {
         var lights = desk.Open("Lights", (true, "They are gone."));
         await support.UpdateSupport();
-        desk.Answer(lights.ThreadID, "Since when?");
+        desk.Reply(lights.ThreadID, "Since when?");
 
         var (asked, goOn) = (new TaskCompletionSource(), new TaskCompletionSource());
         var old = Json.Write(lights with { Messages = [.. lights.Messages, new SolvaneMessage { Body = "Since when?", MessageID = 900 }] });
@@ -88,34 +87,21 @@ public sealed class SolvaneTests : IDisposable
         Assert.Equal(expected, newest is null ? null : string.Join(' ', newest.Select(pair => $"{pair.Key}={pair.Value}")));
     }
 
-    /// <summary>What servers may do to each of our requests.</summary>
-    public static TheoryData<string, Func<CancellationToken, Task<HttpResponseMessage>>> BadServers => new()
-    {
-        { "silent", async end => { await Task.Delay(Timeout.Infinite, end); return Text(""); } },
-        { "slow", async end => { await Task.Delay(TimeSpan.FromSeconds(30), end); return Text("{\"threadID\":5}"); } },
-        { "error 500", _ => Answer(Text("Oops", HttpStatusCode.InternalServerError)) },
-        { "login page", _ => Answer(Text("<!DOCTYPE html><title>Hotel</title> 1,2; {\"threadID\":5}")) },
-        { "redirection", _ => Answer(new(HttpStatusCode.Found) { Headers = { Location = new Uri("https://elsewhere.example/") } }) },
-        { "half an answer", _ => Answer(new HttpResponseMessage { Content = new StreamContent(new Broken(500)) }) },
-        { "100 MB", _ => Answer(new HttpResponseMessage { Content = new StreamContent(new Broken(100 << 20)) }) },
-        { "no network", _ => throw new HttpRequestException("unreachable") },
-    };
-
     [Theory]
-    [MemberData(nameof(BadServers))]
-    public async Task A_bad_server_costs_no_word(string name, Func<CancellationToken, Task<HttpResponseMessage>> answer)
+    [MemberData(nameof(SmallServer.Faults), MemberType = typeof(SmallServer))]
+    public async Task A_bad_server_costs_no_word(NetFault fault)
     {
         var lights = desk.Open("Lights", (true, "They are gone."), (false, "Since when?"));
         await support.UpdateSupport();
-        desk.Trouble = (_, end) => answer(end);
+        desk.Fault = fault;
         var report = new SupportReport("", "report", [1, 2, 3]);
         var limit = TimeSpan.FromSeconds(20);
 
         await support.UpdateSupport().WaitAsync(limit);
         Assert.Null(await support.Begin(IssueType.Bug, "Harbour", "Mira", "It is dry.").WaitAsync(limit));
-        Assert.False(await support.Write(lights, "Since yesterday.").WaitAsync(limit), name);
-        Assert.False(await support.SendPicture(lights, [1]).WaitAsync(limit), name);
-        Assert.False(await support.SendReport(lights, report).WaitAsync(limit), name);
+        Assert.False(await support.Write(lights, "Since yesterday.").WaitAsync(limit));
+        Assert.False(await support.SendPicture(lights, [1]).WaitAsync(limit));
+        Assert.False(await support.SendReport(lights, report).WaitAsync(limit));
 
         Assert.Equal((1, 1, null), (support.NumberOfUnseenThreads, support.Threads.Count, support.Outgoing(lights.ThreadID)));
         Assert.Equal(lights.Messages, support.Threads[0].Messages);
@@ -139,7 +125,7 @@ public sealed class SolvaneTests : IDisposable
     [Fact]
     public async Task Only_a_thread_with_a_number_is_one()
     {
-        desk.Trouble = (_, _) => Answer(Text("{\"threadID\":0,\"subject\":\"Harbour\"}"));
+        desk.Trouble = (_, _) => Task.FromResult(Text("{\"threadID\":0,\"subject\":\"Harbour\"}"));
         Assert.Null(await support.Begin(IssueType.Bug, "Harbour", "Mira", "It is dry."));
 
         desk.Trouble = null;
@@ -152,29 +138,5 @@ public sealed class SolvaneTests : IDisposable
         Assert.Equal(("7", "Bug", "米拉"), (desk.Received[0]["trackID"], desk.Received[0]["IssueCategory"], desk.Received[0]["Nickname"]));
     }
 
-    private static HttpResponseMessage Text(string text, HttpStatusCode status = HttpStatusCode.OK) => new(status) { Content = new StringContent(text) };
-    private static Task<HttpResponseMessage> Answer(HttpResponseMessage answer) => Task.FromResult(answer);
-
-    /// <summary>Blanks, and then the connection breaks.</summary>
-    private sealed class Broken(long length) : MemoryStream
-    {
-        private long sent;
-
-        public override int Read(byte[] buffer, int offset, int count) => Read(buffer.AsSpan(offset, count));
-        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) => new(Read(buffer.Span));
-
-        public override int Read(Span<byte> buffer)
-        {
-            if (sent >= length) throw new IOException("The connection broke.");
-            buffer.Fill((byte)' ');
-            sent += buffer.Length;
-            return buffer.Length;
-        }
-
-        public override Task CopyToAsync(Stream destination, int bufferSize, CancellationToken cancellationToken)
-        {
-            var buffer = new byte[bufferSize];
-            while (true) destination.Write(buffer, 0, Read(buffer));
-        }
-    }
+    private static HttpResponseMessage Text(string text) => new() { Content = new StringContent(text) };
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oravine.Engine;
 using Raylib_cs;
+using Material = Oravine.Engine.Material;
 
 namespace Oravine.Game;
 
@@ -8,10 +9,14 @@ namespace Oravine.Game;
 internal static class SkyBrush
 {
     /// <summary>With its colours multiplied by their opacity; where that is 0 they only add light.</summary>
-    public static void Picture(Texture picture, Vector2 middle, Vector2 size, float strength = 1)
+    public static void Picture(Texture picture, Vector2 middle, Vector2 size, float strength = 1) =>
+        Picture(CardTexture.Of(picture).Id, 1, middle, size, strength);
+
+    /// <param name="part">Of the texture's sides, from its first row and column on.</param>
+    public static void Picture(uint texture, float part, Vector2 middle, Vector2 size, float strength)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.SetTexture(CardTexture.Of(picture).Id);
+        Rlgl.SetTexture(texture);
         Rlgl.Begin(DrawMode.Quads);
         Rlgl.Color4f(strength, strength, strength, strength);
         Corner(0, 1);
@@ -24,8 +29,30 @@ internal static class SkyBrush
 
         void Corner(float x, float y)
         {
-            Rlgl.TexCoord2f(x, y);
+            Rlgl.TexCoord2f(x * part, y * part);
             Rlgl.Vertex2f(middle.X + (x - 0.5f) * size.X, middle.Y - (y - 0.5f) * size.Y);
+        }
+    }
+
+    /// <summary>Lets a shader fill a rectangle. Its points are told from a centre, to the right and up, in so many pixels.</summary>
+    public static void Shine(CardShader shader, Material material, Vector2 upperLeft, Vector2 lowerRight, Vector2 centre, float unit)
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        shader.Begin(material);
+        Rlgl.Begin(DrawMode.Quads);
+        Rlgl.Color4f(1, 1, 1, 1);
+        Corner(upperLeft.X, upperLeft.Y);
+        Corner(upperLeft.X, lowerRight.Y);
+        Corner(lowerRight.X, lowerRight.Y);
+        Corner(lowerRight.X, upperLeft.Y);
+        Rlgl.End();
+        shader.End();
+        Raylib.EndBlendMode();
+
+        void Corner(float x, float y)
+        {
+            Rlgl.TexCoord2f((x - centre.X) / unit, (centre.Y - y) / unit);
+            Rlgl.Vertex2f(x, y);
         }
     }
 

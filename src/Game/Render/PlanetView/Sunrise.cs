@@ -57,22 +57,6 @@ public sealed class Sunrise(PlanetView sky, Dawn dawn) : Scenery
         material.Vectors["sun"] = new Vector4(sun, radius, risen);
         material.Vectors["air"] = new Vector4(Vector3.Lerp(Dust, Living, Curve.Step(0, 0.17f, (float)sky.Globe.Levels.CloudColorLevel)), 1);
 
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        shader.Begin(material);
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4f(1, 1, 1, 1);
-        Corner(0, 0);
-        Corner(0, view.Window.Y);
-        Corner(view.Window.X, view.Window.Y);
-        Corner(view.Window.X, 0);
-        Rlgl.End();
-        shader.End();
-        Raylib.EndBlendMode();
-
-        void Corner(float x, float y)
-        {
-            Rlgl.TexCoord2f((x - centre.X) / height, (centre.Y - y) / height);
-            Rlgl.Vertex2f(x, y);
-        }
+        SkyBrush.Shine(shader, material, Vector2.Zero, view.Window, centre, height);
     }
 }

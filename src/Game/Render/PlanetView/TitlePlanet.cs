@@ -113,23 +113,7 @@ public sealed class TitlePlanet : Scenery
         var height = FieldHeight * scale;
         sunrise.Vectors["sun"] = new Vector4(0, (Radius + 1) / FieldHeight, Radius / FieldHeight, spot.Opacity);
         sunrise.Vectors["air"] = air;
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        sunriseShader.Begin(sunrise);
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4f(1, 1, 1, 1);
-        Corner(left, 0);
-        Corner(left, centre.Y);
-        Corner(right, centre.Y);
-        Corner(right, 0);
-        Rlgl.End();
-        sunriseShader.End();
-        Raylib.EndBlendMode();
-
-        void Corner(float x, float y)
-        {
-            Rlgl.TexCoord2f((x - centre.X) / height, (centre.Y - y) / height);
-            Rlgl.Vertex2f(x, y);
-        }
+        SkyBrush.Shine(sunriseShader, sunrise, new(left, 0), new(right, centre.Y), centre, height);
     }
 
     private GlobeLook Look(in PlanetLevels levels) => new(levels)

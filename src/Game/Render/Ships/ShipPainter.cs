@@ -78,27 +78,8 @@ public sealed class ShipPainter(Assets assets) : IDisposable
     }
 
     /// <summary>Into the window, in its pixels from the upper left.</summary>
-    public void Lay(Vector2 middle, float length, float opacity = 1)
-    {
-        var (half, part) = (length * Field / ShipModel.Length / 2, (float)side / target.Texture.Width);
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.SetTexture(target.Texture.Id);
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4f(opacity, opacity, opacity, opacity);
-        Corner(-1, 1);
-        Corner(-1, -1);
-        Corner(1, -1);
-        Corner(1, 1);
-        Rlgl.End();
-        Rlgl.SetTexture(0);
-        Raylib.EndBlendMode();
-
-        void Corner(int right, int up)
-        {
-            Rlgl.TexCoord2f((right + 1) / 2f * part, (up + 1) / 2f * part);
-            Rlgl.Vertex2f(middle.X + right * half, middle.Y - up * half);
-        }
-    }
+    public void Lay(Vector2 middle, float length, float opacity = 1) => SkyBrush.Picture(
+        target.Texture.Id, (float)side / target.Texture.Width, middle, new(length * Field / ShipModel.Length), opacity);
 
     /// <summary>What is shrunk by more than half would flicker without them.</summary>
     private unsafe void MakeSmallerCopies(bool yesno)

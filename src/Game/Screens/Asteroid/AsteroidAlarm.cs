@@ -63,8 +63,7 @@ public sealed class AsteroidAlarm : ScreenPart
 
     private static void AddLine(string text, float top, float height, Lettering lettering, Tint colour, Node box)
     {
-        var line = UIKit.AddLabel(TextLeft, top, box.Width() - TextLeft - Margin, height, box);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(TextLeft, top, box.Width() - TextLeft - Margin, height, box, lettering);
         (line.Text, line.Colour, line.Align, line.Wraps, line.TakesTouches) = (StringForKey(text), colour, Align.MiddleLeft, false, false);
     }
 }

@@ -46,8 +46,7 @@ internal sealed class RescuePlanner(LMGame game) : Component, LMSegmentedControl
     private void AddChoice(RescuePart part, Rect place)
     {
         var isFirst = controls.Count == 0;
-        var caption = UIKit.AddLabel(place.X, place.Y - CaptionHeight - CaptionGap, place.Width, CaptionHeight, Node);
-        (isFirst ? Heading : Caption).SetOn(caption);
+        var caption = UIKit.AddLabel(place.X, place.Y - CaptionHeight - CaptionGap, place.Width, CaptionHeight, Node, isFirst ? Heading : Caption);
         (caption.Text, caption.Colour) = (StringForKey(part.Name), isFirst ? LMColors.LMColorBlueGlow : Tint.White);
 
         var control = UIKit.AddSegmentControl(place.X, place.Y, place.Width, place.Height, Node);
@@ -70,8 +69,7 @@ internal sealed class RescuePlanner(LMGame game) : Component, LMSegmentedControl
         {
             var left = Margin + column * width;
             if (column > 0) AddStroke(left);
-            var figure = UIKit.AddLabel(left + Gap, FootTop, width - 2 * Gap, FootHeight, Node);
-            Figure.SetOn(figure);
+            var figure = UIKit.AddLabel(left + Gap, FootTop, width - 2 * Gap, FootHeight, Node, Figure);
             return figure;
         }
     }

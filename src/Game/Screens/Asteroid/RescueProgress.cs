@@ -29,8 +29,7 @@ internal sealed class RescueProgress(LMGame game, Action leave) : Component
 
     private void AddLine(float top, float height, Lettering lettering, Tint colour, string text)
     {
-        var line = UIKit.AddLabel(Left, top, Width, height, Node);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(Left, top, Width, height, Node, lettering);
         (line.Text, line.Colour) = (text, colour);
     }
 

@@ -52,10 +52,7 @@ public sealed class WorldkillersViewController : ViewController, IHearsBack
         new Lettering("Montserrat-ExtraLight", 22, 42).SetOn(title);
         (title.Text, title.Colour) = (StringForKey("ASTEROID INCOMING!"), Tint.White);
 
-        var close = UIKit.AddButton(Width - CloseSize, 0, CloseSize, CloseSize, field);
-        close.Text = "X";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += GoBack;
+        Roads.AddCloseButton(field, GoBack);
     }
 
     /// <summary>A mission may begin, fail or be called off, and the network may be finished meanwhile.</summary>

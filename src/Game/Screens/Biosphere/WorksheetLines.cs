@@ -118,8 +118,7 @@ internal static class WorksheetLines
 
     public static Label Words(string text, Lettering lettering, Rect frame, Align align, Tint colour, Node place)
     {
-        var label = UIKit.AddLabel(frame.X, frame.Y, frame.Width, frame.Height, place);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(frame.X, frame.Y, frame.Width, frame.Height, place, lettering);
         (label.Text, label.Align, label.Colour, label.Wraps, label.TakesTouches) = (text, align, colour, false, false);
         return label;
     }

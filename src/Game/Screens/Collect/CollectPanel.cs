@@ -23,10 +23,7 @@ public sealed class CollectPanel : PlanetPanel
         collect.Text = StringForKey("Collect");
         collect.Clicked += Collect;
 
-        var close = UIKit.AddButton(width - CloseSize - Margin, buttonTop, CloseSize, CloseSize, Node);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Screen.ClosePanel;
+        UIKit.AddSignButton("X", width - CloseSize - Margin, buttonTop, CloseSize, Node, Screen.ClosePanel);
 
         collect.SetEnabled(false);
         CountPurses(() =>

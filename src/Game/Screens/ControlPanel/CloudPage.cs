@@ -61,8 +61,7 @@ internal static class CloudPage
 
     private static Label AddLine(Node page, float top, float height, Lettering lettering, Tint colour)
     {
-        var label = UIKit.AddLabel(TextLeft, top, page.Width() - TextLeft, height, page);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(TextLeft, top, page.Width() - TextLeft, height, page, lettering);
         (label.Colour, label.Align, label.TakesTouches) = (colour, Align.MiddleLeft, false);
         return label;
     }

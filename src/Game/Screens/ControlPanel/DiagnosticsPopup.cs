@@ -65,8 +65,7 @@ internal static class DiagnosticsPopup
 
     private static Label AddLine(float top, float height, Node panel)
     {
-        var label = UIKit.AddLabel(Margin, top, Width - 2 * Margin, height, panel);
-        Lettering.RowLine.SetOn(label);
+        var label = UIKit.AddLabel(Margin, top, Width - 2 * Margin, height, panel, Lettering.RowLine);
         (label.Align, label.Colour, label.TakesTouches) = (Align.UpperLeft, Tint.White, false);
         return label;
     }

@@ -79,8 +79,7 @@ public sealed class FastForwardPopup
 
         Label AddLabel(int row, float left)
         {
-            var label = UIKit.AddLabel(left, Top + row * RowHeight, TextLeft - 20 - left, RowHeight, panel);
-            Lettering.Dialog.SetOn(label);
+            var label = UIKit.AddLabel(left, Top + row * RowHeight, TextLeft - 20 - left, RowHeight, panel, Lettering.Dialog);
             label.Style = label.Style with { Align = Align.MiddleLeft, HasEvenFigures = true };
             (label.Colour, label.TakesTouches) = (Tint.White, false);
             return label;

@@ -52,8 +52,7 @@ public sealed class MissionClock(FleetMission mission) : Component
 
     private Label AddLabel(Lettering lettering, float top, float height)
     {
-        var label = UIKit.AddLabel((Frame.Width - Size) / 2 + 10, top, Size - 20, height, Node);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel((Frame.Width - Size) / 2 + 10, top, Size - 20, height, Node, lettering);
         (label.Colour, label.TakesTouches) = (Tint.White, false);
         return label;
     }

@@ -62,8 +62,7 @@ public sealed class SarShipScene : ViewController, IHearsBack
 
     protected override void OnStarted()
     {
-        title = UIKit.AddLabel(0, 0, 0, 0, SafeArea);
-        Heading.SetOn(title);
+        title = UIKit.AddLabel(0, 0, 0, 0, SafeArea, Heading);
         (title.Colour, title.Wraps, title.TakesTouches) = (Tint.White, false, false);
         menu = SafeArea.AddChild("Option").Add(new FleetMenu(this));
         AddCorner(0, "Button_Progress", () => Stage.Open<StatsPageViewController>());

@@ -45,7 +45,7 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
         AddShade();
         buttons = controls.AddChild("Buttons");
         buttons.Frame.FillParent();
-        AddCloseButton();
+        UIKit.AddSignButton("X", SafeArea.Width() - ButtonSize, 0, ButtonSize, WindowCorner.Of(buttons, 1, 1), goBack);
         UIKit.AddIconButton(0, 0, ButtonSize, "Button_Share", ShareIcon, WindowCorner.Of(buttons, 0, 1)).Clicked += SharePlanet;
         var (foot, top) = (WindowCorner.Of(controls, 0.5f, 0), SafeArea.Height() - NamesHeight);
         AddName(site.Name, top, SiteHeight, 24, spacing: 5, foot);
@@ -89,18 +89,9 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
         (shade.Frame.Position, shade.Frame.Extra) = (Vector2.Zero, new(0, ShadeHeight));
     }
 
-    private void AddCloseButton()
-    {
-        var button = UIKit.AddButton(SafeArea.Width() - ButtonSize, 0, ButtonSize, ButtonSize, WindowCorner.Of(buttons, 1, 1));
-        button.Text = "X";
-        Lettering.Sign.SetOn(button.Label!);
-        button.Clicked += goBack;
-    }
-
     private void AddName(string name, float top, float height, float size, float spacing, Node foot)
     {
-        var label = UIKit.AddLabel(0, top, SafeArea.Width(), height, foot);
-        Lettering.Sign.SetOn(label);
+        var label = UIKit.AddLabel(0, top, SafeArea.Width(), height, foot, Lettering.Sign);
         UIKit.SetLabelSize(label, size);
         (label.Text, label.Spacing, label.Align) = (LMLocalization.Language.Upper(name), spacing, Align.Centre);
         (label.IsPlain, label.TakesTouches, label.Colour) = (true, false, Tint.White);

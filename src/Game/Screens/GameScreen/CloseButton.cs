@@ -14,12 +14,8 @@ public sealed class CloseButton : ScreenPart
     {
         UIKit.SetToRect(Node.Parent!.Width() - Size, 0, Size, Size, Node);
         Node.Add(new WindowCorner(Vector2.One));
-        var button = UIKit.AddIconButton(0, 0, Size, Size, Node);
-        const float margin = (Size - IconSize) / 2;
-        var icon = UIKit.AddImage(margin, margin, IconSize, IconSize, button.Node);
-        icon.PictureName = "Button_World";
-        icon.TakesTouches = false;
-        button.Target = icon;
+        var button = UIKit.AddIconButton(0, 0, Size, "Button_World", IconSize, Node);
+        button.Target!.Colour = Tint.White;
         button.Clicked += Screen.StepBack;
         Show(false, 0);
     }

@@ -38,7 +38,7 @@ public sealed class GameHeader : ScreenPart
             WhiteValue.Replace("&value", NumberText.Of(Game.Surroundings.Account.LumoraPoints)));
 
         // The tutorial keeps the player on its way.
-        galaxies.SetEnabled(Game.HasCompletedTutorial && Stage.HasGalaxies());
+        galaxies.SetEnabled(Game.HasCompletedTutorial);
     }
 
     public override void OnNotification(string name)
@@ -59,7 +59,7 @@ public sealed class GameHeader : ScreenPart
 
         galaxies = UIKit.AddButton(width / 3, 0, width / 3, Height, Node);
         galaxies.Node.Name = "headerButtonObject";
-        galaxies.Clicked += Stage.OpenGalaxies;
+        galaxies.Clicked += Stage.Open<BundleListViewController>;
 
         var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
         AddIcon("Currency_Credits", left);

@@ -22,7 +22,7 @@ public sealed class HexMenu : ScreenPart
     public Rect PlaceOf(string name)
     {
         var (rule, button) = buttons.Single(pair => pair.Key.Name == name);
-        if (!button.CanPress || button.IsChosen) return default;
+        if (button.IsChosen) return default;
         if (!isUp) return RestOf(rule);
 
         var corner = UpperCorner(HexMenuRules.All.IndexOf(rule));
@@ -98,7 +98,6 @@ public sealed class HexMenu : ScreenPart
         button.Node.Name = rule.Name;
         button.Caption.Text = LMLocalization.StringForKey(rule.Title);
         button.Icon.PictureName = rule.Icon;
-        button.CanPress = PanelRules.Of(rule.Panel) is not null;
         button.Clicked += () => Screen.OpenPanel(rule.Panel);
         return button;
     }

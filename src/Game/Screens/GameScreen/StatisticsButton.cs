@@ -8,22 +8,14 @@ public sealed class StatisticsButton : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds)
-    {
-        var isShown = state is GameState.Rest or GameState.Panel;
-        if (isShown == Node.GetOrAdd<Group>().Opacity > 0) return;
-        Run(UIKit.FadeInOut(Node, seconds, 0, isShown, shouldDestroy: false));
-    }
+    public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.Panel, seconds);
 
     protected override void OnCreated()
     {
         UIKit.SetToRect(0, 0, Size, Size, Node);
         Node.Add(new WindowCorner(Vector2.UnitY));
-        var button = UIKit.AddIconButton(0, 0, Size, Size, Node);
-        const float margin = (Size - IconSize) / 2;
-        var icon = UIKit.AddImage(margin, margin, IconSize, IconSize, button.Node);
-        (icon.PictureName, icon.TakesTouches) = ("Button_Progress", false);
-        button.Target = icon;
+        var button = UIKit.AddIconButton(0, 0, Size, "Button_Progress", IconSize, Node);
+        button.Target!.Colour = Tint.White;
         button.Clicked += () =>
         {
             Game.Surroundings.Events.LogCustom("progress");

@@ -8,11 +8,7 @@ public sealed class WorldButton : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds)
-    {
-        var isShown = state == GameState.Rest;
-        if (isShown != Node.GetOrAdd<Group>().IsInteractive) Run(UIKit.FadeInOut(Node, seconds, 0, isShown, shouldDestroy: false));
-    }
+    public override void Enter(GameState state, float seconds) => Show(state == GameState.Rest, seconds);
 
     protected override void OnCreated()
     {

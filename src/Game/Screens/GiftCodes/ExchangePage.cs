@@ -92,8 +92,7 @@ public sealed class ExchangePage : ViewController, IHearsBack
 
     private static Label AddText(string text, Lettering lettering, float x, float y, float width, float height, Node panel)
     {
-        var label = UIKit.AddLabel(x, y, width, height, panel);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(x, y, width, height, panel, lettering);
         (label.Text, label.Align, label.Colour, label.TakesTouches) = (text, Align.MiddleLeft, Tint.White, false);
         return label;
     }

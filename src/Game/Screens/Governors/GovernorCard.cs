@@ -60,8 +60,7 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
 
     private void AddMarks()
     {
-        var level = UIKit.AddLabel(PlateMargin + 2, FootTop, Width / 3, FootHeight, Node);
-        LevelText.SetOn(level);
+        var level = UIKit.AddLabel(PlateMargin + 2, FootTop, Width / 3, FootHeight, Node, LevelText);
         (level.Text, level.Align, level.Colour, level.TakesTouches) =
             (TRConstants.StringWithRomanNumeral(governor.Level), Align.MiddleLeft, Tint.White, false);
 
@@ -107,8 +106,7 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
     {
         var plate = UIKit.AddImage(PlateMargin, BadgeTop, Width - 2 * PlateMargin, BadgeHeight, Node);
         (plate.Drawing, plate.TakesTouches) = (Badge, false);
-        var label = UIKit.AddLabel(3, 0, plate.Node.Width() - 6, BadgeHeight, plate.Node);
-        BadgeText.SetOn(label);
+        var label = UIKit.AddLabel(3, 0, plate.Node.Width() - 6, BadgeHeight, plate.Node, BadgeText);
         (label.Text, label.Colour, label.TakesTouches) = (StringForKey(text), Tint.Black, false);
     }
 

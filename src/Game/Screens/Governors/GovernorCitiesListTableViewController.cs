@@ -20,8 +20,7 @@ public sealed class GovernorCitiesListTableViewController(LMGame game, LMGoverno
             ButtonWidth, out var room);
         if (cities == 0)
         {
-            var none = UIKit.AddLabel(0, 0, room.Width(), room.Height(), room);
-            Lettering.Dialog.SetOn(none);
+            var none = UIKit.AddLabel(0, 0, room.Width(), room.Height(), room, Lettering.Dialog);
             none.Text = StringForKey("No cities available");
             return;
         }
@@ -63,8 +62,7 @@ public sealed class GovernorCitiesListTableViewController(LMGame game, LMGoverno
 
     private static void AddName(LMCity city, Node place)
     {
-        var name = UIKit.AddLabel(Margin, 0, place.Width() - 2 * Margin, place.Height(), place);
-        Lettering.RowTitle.SetOn(name);
+        var name = UIKit.AddLabel(Margin, 0, place.Width() - 2 * Margin, place.Height(), place, Lettering.RowTitle);
         (name.IsPlain, name.Align, name.Colour, name.TakesTouches, name.Text) = (true, Align.MiddleLeft, Tint.White, false, city.Name);
     }
 

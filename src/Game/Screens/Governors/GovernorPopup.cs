@@ -59,8 +59,7 @@ public sealed class GovernorPopup : TRPopupView
     private void Hide(string title, (string, Action) answer)
     {
         AddTitle(StringForKey(title));
-        var text = UIKit.AddLabel(TextLeft, TextTop, TextWidth, Foot - TextTop - Gap, content);
-        Lettering.PopupText.SetOn(text);
+        var text = UIKit.AddLabel(TextLeft, TextTop, TextWidth, Foot - TextTop - Gap, content, Lettering.PopupText);
         (text.Text, text.Colour, text.TakesTouches) = (StringForKey("This governor has not been unlocked yet."), Tint.White, false);
         AddButtons(answer);
     }
@@ -178,8 +177,7 @@ public sealed class GovernorPopup : TRPopupView
 
     private void AddLine(float top, float height, Lettering lettering, string text)
     {
-        var line = UIKit.AddLabel(HeadLeft, top, HeadSize, height, content);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(HeadLeft, top, HeadSize, height, content, lettering);
         (line.Text, line.Colour, line.TakesTouches) = (text, Tint.White, false);
     }
 
@@ -192,14 +190,11 @@ public sealed class GovernorPopup : TRPopupView
 
     private void AddArrow(string sign, float x, int place)
     {
-        var arrow = UIKit.AddButton(x, TitleTop, ArrowSize, ArrowSize, content);
-        arrow.Text = sign;
-        Lettering.Sign.SetOn(arrow.Label!);
-        arrow.Clicked += () =>
+        UIKit.AddSignButton(sign, x, TitleTop, ArrowSize, content, () =>
         {
             governor = others[place];
             Refresh();
-        };
+        });
     }
 
     private TRButton[] AddButtons(params (string Caption, Action? Tapped)[] answers)

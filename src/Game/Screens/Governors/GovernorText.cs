@@ -75,8 +75,7 @@ internal sealed class GovernorText(LMGame game, LMGovernor governor) : Component
         {
             var icon = UIKit.AddImage(0, i * RowHeight + (RowHeight - IconSize) / 2, IconSize, IconSize, list);
             (icon.PictureName, icon.Colour, icon.TakesTouches) = (skills[i].Icon, GovernorPictures.ColourOf(skills[i].Tone), false);
-            var text = UIKit.AddLabel(TextLeft, i * RowHeight, column.Width() - TextLeft, RowHeight, list);
-            Lettering.LongText.SetOn(text);
+            var text = UIKit.AddLabel(TextLeft, i * RowHeight, column.Width() - TextLeft, RowHeight, list, Lettering.LongText);
             UIKit.SetLabelSize(text, Size);
             (text.Align, text.Colour, text.TakesTouches, text.Text) = (Align.MiddleLeft, Tint.White, false, governor.EffectText(skills[i]));
         }

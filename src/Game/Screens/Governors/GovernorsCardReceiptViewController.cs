@@ -43,8 +43,7 @@ public sealed class GovernorsCardReceiptViewController(LMGame game, IReadOnlyLis
             head.Node.Get<Image>()!.PictureName = governor.Portrait();
             head.Clicked += () => GovernorPopup.Open(Stage, game, governor, [.. receipts.Select(other => other.Governor)]);
 
-            var count = UIKit.AddLabel(0, top + HeadSize, CellWidth, CountHeight, place);
-            Count.SetOn(count);
+            var count = UIKit.AddLabel(0, top + HeadSize, CellWidth, CountHeight, place, Count);
             (count.Text, count.Colour, count.TakesTouches) = ($"+{NumberText.Of(receipt.Cards)}", Tint.White, false);
         }),
     };

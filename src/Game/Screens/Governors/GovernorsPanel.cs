@@ -95,8 +95,7 @@ public sealed class GovernorsPanel : PlanetPanel
         var mark = UIKit.AddImage(button.Width() - MarkSize / 2, 0, MarkSize, MarkSize, button);
         mark.Node.SetTop(MarkSize / 2);
         (mark.IsRound, mark.Colour, mark.TakesTouches) = (true, LMColors.RedDot, false);
-        var sign = UIKit.AddLabel(0, 0, MarkSize, MarkSize, mark.Node);
-        Lettering.SectionLine.SetOn(sign);
+        var sign = UIKit.AddLabel(0, 0, MarkSize, MarkSize, mark.Node, Lettering.SectionLine);
         (sign.Text, sign.Colour, sign.TakesTouches) = ("!", Tint.White, false);
         button.EachMoment(() => mark.Node.IsOn = deals.CanTakeFreePack());
     }

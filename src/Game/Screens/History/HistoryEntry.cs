@@ -36,8 +36,7 @@ internal sealed class HistoryEntry : Component
         UIKit.AddImage(EdgeLeft, 0, 0.75f, Frame.Height, Node).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
 
         var width = Frame.Width - 2 * Margin;
-        var title = UIKit.AddLabel(Margin, TitleTop, width, TitleHeight, Node);
-        Lettering.PanelTitle.SetOn(title);
+        var title = UIKit.AddLabel(Margin, TitleTop, width, TitleHeight, Node, Lettering.PanelTitle);
         (title.Align, title.IsPlain) = (Align.MiddleLeft, true);
         title.Text = LMLocalization.Language.Upper(Entry.ValueForKey("title") ?? "");
         UIKit.AddImage(Margin, TitleTop + TitleHeight, width, 0.75f, Node).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);

@@ -26,14 +26,10 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
         pages = SafeArea.AddChild("Pages");
         pages.Add(new WholeWindow(isWide: false));
         var width = SafeArea.Width();
-        var title = UIKit.AddLabel(CloseSide, Margin, width - 2 * CloseSide, TitleHeight, SafeArea);
-        (Lettering.Sign with { Spacing = 42 }).SetOn(title);
+        var title = UIKit.AddLabel(CloseSide, Margin, width - 2 * CloseSide, TitleHeight, SafeArea, Lettering.Sign with { Spacing = 42 });
         (title.Text, title.Colour) = (LMLocalization.Language.Upper(StringForKey("Event Log")), Tint.White);
 
-        var close = UIKit.AddButton(width - CloseSide, 0, CloseSide, CloseSide, SafeArea);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Leave;
+        Roads.AddCloseButton(SafeArea, Leave);
 
         var tabs = UIKit.AddSegmentControl(width / 6, TabsTop, width * 2 / 3, TabsHeight, SafeArea);
         tabs.AddButton("Events", "");
@@ -64,8 +60,7 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
 
     private static void TellThatThereIsNone(int index, Node page)
     {
-        var none = UIKit.AddLabel(0, ListTop, page.Width(), page.Height() - ListTop, page);
-        Lettering.Dialog.SetOn(none);
+        var none = UIKit.AddLabel(0, ListTop, page.Width(), page.Height() - ListTop, page, Lettering.Dialog);
         none.Text = StringForKey(index == 0 ? "No random events have occurred yet." : "No notifications have occurred yet.");
     }
 

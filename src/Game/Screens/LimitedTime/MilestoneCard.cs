@@ -81,8 +81,7 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
 
     private static Label AddText(string text, Lettering lettering, float top, float height, Node card)
     {
-        var label = UIKit.AddLabel(Margin, top, card.Width() - 2 * Margin, height, card);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(Margin, top, card.Width() - 2 * Margin, height, card, lettering);
         (label.Text, label.Colour, label.TakesTouches) = (text, Tint.White, false);
         return label;
     }

@@ -66,8 +66,7 @@ internal sealed class MilestoneDetails(Stage stage, LMGame game, LMLimitedTimeEv
 
     private static Label AddLine(float top, float height, Lettering lettering, Node panel)
     {
-        var line = UIKit.AddLabel(Margin, top, Width - 2 * Margin, height, panel);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(Margin, top, Width - 2 * Margin, height, panel, lettering);
         (line.Align, line.Colour, line.TakesTouches) = (Align.Centre, Tint.White, false);
         return line;
     }

@@ -57,10 +57,7 @@ public sealed class MapPopup : LMPopup
 
         AddSwitch("Icon_Outpost", "Icon_Outpost_Outline", isOn: true, ShowMarkers, FadeSeconds);
         AddSwitch("Icon_Moon", "Icon_Moon_Outline", isOn: false, isNight => map.IsNight = isNight);
-        close = UIKit.AddButton(width - SignSide - 2, 0, SignSide, SignSide, TitleBar);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += DismissPopup;
+        close = UIKit.AddSignButton("X", width - SignSide - 2, 0, SignSide, TitleBar, DismissPopup);
     }
 
     /// <summary>A sign beside those before.</summary>

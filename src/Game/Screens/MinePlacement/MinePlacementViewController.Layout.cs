@@ -7,14 +7,6 @@ namespace Oravine.Game;
 // The map in the middle, what moves the scanner at its left, what narrows it at its right.
 public sealed partial class MinePlacementViewController
 {
-    private void AddCloseButton()
-    {
-        var close = UIKit.AddButton(0, 0, CloseSide, CloseSide, SafeArea);
-        close.Text = "X";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += GoBack;
-    }
-
     private void AddMap(Rect frame)
     {
         var map = SafeArea.AddChild("mapView");

@@ -43,7 +43,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
         AddMap(new Rect((width - mapSide) / 2, (height - mapSide) / 2, mapSide, mapSide));
         AddScannerColumn(column, height);
         AddFocusColumn(new Rect(width - column, 0, column, height));
-        AddCloseButton();
+        UIKit.AddSignButton("X", 0, 0, CloseSide, SafeArea, GoBack);
         ChooseResourceID(scanner.Resource);
         OfferTutorialStep();
     }

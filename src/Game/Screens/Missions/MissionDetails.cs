@@ -53,8 +53,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
     private void AddProgress()
     {
         var top = panel.Frame.Height - BarBottom;
-        var share = UIKit.AddLabel(Margin, top - 26, Width, 24, panel.Node);
-        Lettering.SectionHeading.SetOn(share);
+        var share = UIKit.AddLabel(Margin, top - 26, Width, 24, panel.Node, Lettering.SectionHeading);
         (share.Colour, share.TakesTouches) = (Tint.White, false);
 
         var bar = UIKit.AddProgressBar(Margin, top, Width, 2, panel.Node);
@@ -90,8 +89,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
 
     private Label AddLine(float top, Align align, string text)
     {
-        var line = UIKit.AddLabel(Margin, top, Width, LineHeight, panel.Node);
-        Lettering.SectionLine.SetOn(line);
+        var line = UIKit.AddLabel(Margin, top, Width, LineHeight, panel.Node, Lettering.SectionLine);
         (line.Align, line.Text, line.TakesTouches) = (align, text, false);
         return line;
     }

@@ -25,8 +25,7 @@ public sealed class PinnedMission : ScreenPart
         button = UIKit.AddIconButton(0, 0, Widest, Height, Node);
         button.Node.Get<Image>()!.Drawing = Plate;
         button.Clicked += () => EventDoors.OpenTasks(Screen);
-        label = UIKit.AddLabel(0, 0, Widest, Height, button.Node);
-        Lettering.SectionLine.SetOn(label);
+        label = UIKit.AddLabel(0, 0, Widest, Height, button.Node, Lettering.SectionLine);
         (label.Colour, label.Wraps, label.TakesTouches) = (Tint.White, false, false);
 
         book = new MissionBook(Game);

@@ -71,14 +71,14 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
         ring = SafeArea.AddChild("Ring");
         ring.Frame.FillParent();
         centerButton = UIKit.AddLargeHexButton(SafeArea.Width() / 2, SafeArea.Height() / 2 - 120, SafeArea);
-        AddSign("X", SafeArea.Width() - 44, GoBack);
+        FadeIn(Roads.AddCloseButton(SafeArea, GoBack));
         DisplayZoneButtons();
     }
 
     private void DisplayTypes(LMFacilityZone zone)
     {
         centerButton.Node.IsOn = false;
-        typeView.Add(AddSign("<", 0, ZoneExited));
+        typeView.Add(FadeIn(Roads.AddBackButton(SafeArea, ZoneExited)));
         List<Node> hexagons = [];
         foreach (var place in Enum.GetValues<LMHexPosition>())
         {
@@ -120,14 +120,10 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
         return button;
     }
 
-    private Node AddSign(string sign, float x, Action tapped)
+    private Node FadeIn(TRButton sign)
     {
-        var button = UIKit.AddButton(x, 0, 44, 44, SafeArea);
-        button.Text = sign;
-        Lettering.Sign.SetOn(button.Label!);
-        button.Clicked += tapped;
-        Run(UIKit.FadeIn(button.Node, TravelSeconds, 0, null));
-        return button.Node;
+        Run(UIKit.FadeIn(sign.Node, TravelSeconds, 0, null));
+        return sign.Node;
     }
 
     /// <summary>From top to bottom, letter by letter.</summary>

@@ -89,8 +89,7 @@ internal abstract class OrbitInfo : Component
         (icon.PictureName, icon.TakesTouches) = (emblem, false);
 
         var most = Width - width - EmblemGap - 2 * Margin;
-        var text = UIKit.AddLabel(0, top + TextMargin, most, room - 2 * TextMargin, Node);
-        Lettering.Dialog.SetOn(text);
+        var text = UIKit.AddLabel(0, top + TextMargin, most, room - 2 * TextMargin, Node, Lettering.Dialog);
         (text.Text, text.Align, text.LineSpacing, text.TakesTouches) = (effect, Align.MiddleLeft, 1.2f, false);
         var left = (Width - width - EmblemGap - Math.Min(most, text.PreferredWidth)) / 2;
         plate.Node.SetLeft(left);

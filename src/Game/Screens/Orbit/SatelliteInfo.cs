@@ -37,8 +37,7 @@ internal class SatelliteInfo(LMSatelliteType type) : OrbitInfo
 
         if (Game.Orbit.HasBuiltSatelliteOfType(type))
         {
-            var state = UIKit.AddLabel(Margin, Panel.Foot, Width - 2 * Margin, ButtonHeight, Node);
-            Lettering.PopupText.SetOn(state);
+            var state = UIKit.AddLabel(Margin, Panel.Foot, Width - 2 * Margin, ButtonHeight, Node, Lettering.PopupText);
             state.Text = StringForKey("Operational");
         }
         else

@@ -42,8 +42,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
 
         void AddWord(float x, float width, string text, Align align)
         {
-            var label = UIKit.AddLabel(x, top, width, FieldHeight, Node);
-            Lettering.Dialog.SetOn(label);
+            var label = UIKit.AddLabel(x, top, width, FieldHeight, Node, Lettering.Dialog);
             (label.Text, label.Align, label.Wraps, label.TakesTouches) = (text, align, false, false);
         }
     }

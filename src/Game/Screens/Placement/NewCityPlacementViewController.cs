@@ -42,7 +42,7 @@ public sealed partial class NewCityPlacementViewController(bool isCity, bool hig
         AddToggles(width);
         crosshairs = Canvas.AddChild("Crosshairs").Add<Crosshairs>();
         crosshairs.Map = scrollView;
-        AddCloseButton(width);
+        Roads.AddCloseButton(SafeArea, GoBack);
         OfferTutorialStep();
         TellWhereElevatorsStand();
     }
@@ -52,14 +52,6 @@ public sealed partial class NewCityPlacementViewController(bool isCity, bool hig
         var title = UIKit.AddLabel(0, 2, width, 26, SafeArea);
         UIKit.SetLabelSize(title, 18);
         (title.Text, title.Colour, title.Spacing) = (StringForKey("SELECT LOCATION"), Tint.White, 20);
-    }
-
-    private void AddCloseButton(float width)
-    {
-        var close = UIKit.AddButton(width - 44, 0, 44, 44, SafeArea);
-        close.Text = "X";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += GoBack;
     }
 
     private void AddMap(float width, float height)

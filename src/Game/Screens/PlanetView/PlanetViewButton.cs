@@ -9,8 +9,6 @@ internal sealed record PlanetViewButton(string Icon, Action Tapped)
 
     private static readonly Drawing Disc = Shapes.Disc(Glass.Usual);
 
-    public bool IsOffered { get; init; } = true;
-
     /// <summary>The icon that tells how things stand; none if it never changes.</summary>
     public Func<string>? Now { get; init; }
 

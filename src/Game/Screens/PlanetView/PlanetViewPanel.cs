@@ -21,15 +21,11 @@ public sealed class PlanetViewPanel : PlanetPanel
         AddRow(WindowCorner.Of(Node, 0, 1), 0, 0, Side,
         [
             new("Icon_Gear", Stage.ShowControlPanel),
-            new("Icon_Store", () => Stage.ShowStore(StorePage.Featured)) { IsOffered = Stage.HasStore() },
+            new("Icon_Store", () => Stage.ShowStore(StorePage.Featured)),
             new("visualization_ui", Stage.PlayFilm),
         ]);
 
-        var close = UIKit.AddButton(right, 0, Side, Side, WindowCorner.Of(Node, 1, 1));
-        close.Node.Name = "LeavePlanetView";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Screen.StepBack;
+        UIKit.AddSignButton("X", right, 0, Side, WindowCorner.Of(Node, 1, 1), Screen.StepBack).Node.Name = "LeavePlanetView";
 
         AddRow(WindowCorner.Of(Node, 0, 0), 0, foot, Side,
             [new("Icon_Pause_Off", Stage.TogglePause) { Now = () => Game.Paused ? "Icon_Pause_On" : "Icon_Pause_Off" }]);
@@ -37,7 +33,7 @@ public sealed class PlanetViewPanel : PlanetPanel
         [
             new("Button_Touch_Off", handle.Toggle) { Now = () => handle.IsHeld ? "Button_Touch_On" : "Button_Touch_Off" },
             new("Icon_Map", Stage.ShowMap),
-            new("Button_Share", () => Screen.OpenPanel("Photo")) { IsOffered = PanelRules.Of("Photo") is not null },
+            new("Button_Share", () => Screen.OpenPanel("Photo")),
             new("Button_History", Stage.Open<HistoryViewController>),
             new("Button_FlatPlanet", FlattenPlanet) { IsLit = () => App.Sky.Globe.FlatPlanetEnabled },
         ]);
@@ -45,7 +41,7 @@ public sealed class PlanetViewPanel : PlanetPanel
 
     private static void AddRow(Node corner, float x, float y, float step, PlanetViewButton[] buttons)
     {
-        foreach (var button in buttons.Where(button => button.IsOffered))
+        foreach (var button in buttons)
         {
             button.Add(x, y, Side, corner);
             x += step;

@@ -33,7 +33,7 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
 
     public bool OnBack()
     {
-        Stage.OpenGalaxies();
+        Stage.Open<BundleListViewController>();
         return true;
     }
 
@@ -42,7 +42,7 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         App.Sky.ShowsPlanet = false;
         App.Sky.MoveTo(GlobePlace.Horizon with { Dusk = 0 }, 0);
 
-        Roads.AddBackButton(SafeArea, Stage.OpenGalaxies);
+        Roads.AddBackButton(SafeArea, Stage.Open<BundleListViewController>);
 
         title = AddLabel(TextLeft, TitleTop, TextWidth - TextLeft + Margin, TitleHeight, Title);
         title.Colour = Tint.White;

@@ -50,8 +50,7 @@ internal sealed class ResearchProgressTableViewController(LMGame game, ResearchQ
         Key = project, CanTap = false, IsOnPlanet = true, Length = RunningLength,
         Content = new ListContent(project, row =>
         {
-            var name = UIKit.AddLabel(Margin, 5, row.Width() - 2 * (Margin + ButtonSize + Margin), 20, row);
-            Lettering.Dialog.SetOn(name);
+            var name = UIKit.AddLabel(Margin, 5, row.Width() - 2 * (Margin + ButtonSize + Margin), 20, row, Lettering.Dialog);
             (name.Colour, name.Align, name.TakesTouches) = (Tint.White, Align.MiddleLeft, false);
             name.Text = LMLocalization.Language.Upper(LMFacility.NameOf(game, project.Type));
 
@@ -77,8 +76,7 @@ internal sealed class ResearchProgressTableViewController(LMGame game, ResearchQ
         Key = nameof(HireLab), IsOnPlanet = true, Tapped = questions.AskToHireLab,
         Content = new ListContent(nameof(HireLab), row =>
         {
-            var title = UIKit.AddLabel(Margin, Margin, row.Width() - 2 * Margin, row.Height() - 2 * Margin, row);
-            Lettering.Dialog.SetOn(title);
+            var title = UIKit.AddLabel(Margin, Margin, row.Width() - 2 * Margin, row.Height() - 2 * Margin, row, Lettering.Dialog);
             (title.Colour, title.TakesTouches) = (Tint.White, false);
             title.Text = StringForKey("+ HIRE EXTRA LAB (%@)", LMResearch.LabDuration);
         }),

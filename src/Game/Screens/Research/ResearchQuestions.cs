@@ -62,7 +62,7 @@ internal sealed class ResearchQuestions(Stage stage, LMGame game)
     {
         if (offer.Answer == ResearchAnswer.None) return [];
 
-        var leadsToStore = offer.Answer == ResearchAnswer.NotEnoughCredits && stage.HasStore();
+        var leadsToStore = offer.Answer == ResearchAnswer.NotEnoughCredits;
         var accept = leadsToStore ? () => stage.ShowStore(StorePage.Credits) : (Action)Accept;
         return [new PopupButton(offer.Caption, accept) { IsOff = !offer.CanAccept && !leadsToStore }, new PopupButton(StringForKey("Cancel"))];
 

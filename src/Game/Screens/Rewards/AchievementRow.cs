@@ -72,8 +72,7 @@ internal static class AchievementRow
 
     private static void AddText(string text, Lettering lettering, Tint colour, Rect place, Node row)
     {
-        var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, row);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, row, lettering);
         (label.Text, label.Align, label.Colour, label.TakesTouches) = (StringForKey(text), Align.MiddleLeft, colour, false);
     }
 }

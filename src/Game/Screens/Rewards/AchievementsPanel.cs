@@ -38,8 +38,7 @@ public sealed class AchievementsPanel : PlanetPanel
     private void AddHeader()
     {
         AddIcon("AchievementIcon", IconLeft, IconSize).Colour = LMColors.LMColorBlueGlow;
-        var title = UIKit.AddLabel(TitleLeft, 0, TitleWidth, HeaderHeight, Node);
-        Lettering.SectionHeading.SetOn(title);
+        var title = UIKit.AddLabel(TitleLeft, 0, TitleWidth, HeaderHeight, Node, Lettering.SectionHeading);
         (title.Text, title.Align, title.Colour, title.TakesTouches) = (StringForKey("Achievement"), Align.MiddleLeft, Tint.White, false);
 
         var account = Game.Surroundings.Account;
@@ -48,10 +47,7 @@ public sealed class AchievementsPanel : PlanetPanel
             () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
 
         AddIcon(Game.FactionIcon(), EmblemLeft, EmblemSize);
-        var close = UIKit.AddButton(Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, CloseSize, Node);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Screen.ClosePanel;
+        UIKit.AddSignButton("X", Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, Node, Screen.ClosePanel);
     }
 
     private static bool CanMakeUp(MonthlySignIn calendar) => calendar.HasMissed && App.Services.Surroundings.Films.CanPlay;

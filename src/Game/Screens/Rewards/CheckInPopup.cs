@@ -11,12 +11,12 @@ public sealed class CheckInPopup : DaysPopup
     private const float PanelWidth = 702, Left = 11, Step = 98, Top = 46, BottomRoom = 14, UsualHeight = 180, UsualButtonTop = 136, HeightWithFilms = 197;
     private const float PictureCentre = 62, PictureSize = 64, LineTop = 94, LineHeight = 24, Margin = 7, ButtonHeight = 28, ButtonGap = 5, TickSize = 15;
 
-    private Node? days;
-
     /// <summary>Films bring a second button.</summary>
     private static float CellHeight => HasFilms ? HeightWithFilms : UsualHeight;
 
     private static float ButtonTop => HasFilms ? HeightWithFilms - Margin - 2 * ButtonHeight - ButtonGap : UsualButtonTop;
+
+    protected override string Heading => "Check-in";
 
     public static void Open(Stage stage) => ShowDays(stage);
 
@@ -28,27 +28,18 @@ public sealed class CheckInPopup : DaysPopup
         return popup;
     }
 
-    protected override void Build()
+    protected override void AddDays(Node days)
     {
-        SetTitle(StringForKey("Check-in"));
-        Fill();
+        for (var day = 1; day <= DailyCheck.Length; day++) AddDay(day, Left + (day - 1) * Step, days);
     }
 
-    protected override void Fill()
-    {
-        days?.DestroyNow();
-        days = PopupView.AddChild("Days");
-        UIKit.SetToRect(0, 0, PanelWidth, PopupView.Height(), days);
-        for (var day = 1; day <= DailyCheck.Length; day++) AddDay(day, Left + (day - 1) * Step);
-    }
-
-    private void AddDay(int day, float x)
+    private void AddDay(int day, float x, Node days)
     {
         var checkIn = Account.CheckIn;
         var state = day <= checkIn.Received ? SignInState.Received
             : day == checkIn.Received + 1 && checkIn.CanReceive(Today) ? SignInState.Today
             : SignInState.ToCome;
-        var cell = AddCell(x, Top, CellHeight, state, days!);
+        var cell = AddCell(x, Top, CellHeight, state, days);
         AddText(StringForKey("Day %@", NumberText.Of(day)), Lettering.Dialog, state == SignInState.Received ? LMColors.Locked : Tint.White,
             new Rect(0, 6, CellWidth, LineHeight), cell);
         AddPicture(DailyCheck.Reward.Picture, PictureCentre, PictureSize, state, cell);

@@ -21,6 +21,7 @@ public abstract partial class DaysPopup : LMPopup
         Thin = Shapes.Band(new Glass("Day_ToCome", Tint.Hex(0x1D3F5C, 0.5f), Tint.Hex(0x060F1A, 0.5f), Glow.WithAlpha(0.5f), Glow.WithAlpha(0.4f)));
 
     private TRButton close = null!;
+    private Node? days;
 
     protected static AppDelegate App => AppDelegate.Instance;
     protected static LMData Account => App.Services.Surroundings.Account;
@@ -32,12 +33,10 @@ public abstract partial class DaysPopup : LMPopup
     {
         base.InitWithFrame(x, y, width, height);
         RemoveContent();
-        close = UIKit.AddButton(width - CloseSize, 4, CloseSize, CloseSize, PopupView);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += DismissPopup;
+        close = UIKit.AddSignButton("X", width - CloseSize, 4, CloseSize, PopupView, DismissPopup);
         FitScreen();
-        Build();
+        SetTitle(StringForKey(Heading));
+        Fill();
     }
 
     /// <summary>Smaller where a large interface leaves no room for seven days side by side.</summary>
@@ -55,7 +54,8 @@ public abstract partial class DaysPopup : LMPopup
 
     protected static bool HasFilms => App.Services.Surroundings.Films.CanPlay;
 
-    protected abstract void Build();
+    /// <summary>In English, to be looked up.</summary>
+    protected abstract string Heading { get; }
 
     /// <summary>The popup goes with the screen, and is there again after the film.</summary>
     /// <param name="open">Shows it anew.</param>
@@ -70,7 +70,15 @@ public abstract partial class DaysPopup : LMPopup
     });
 
     /// <summary>Lays the days anew.</summary>
-    protected abstract void Fill();
+    protected void Fill()
+    {
+        days?.DestroyNow();
+        days = PopupView.AddChild("Days");
+        UIKit.SetToRect(0, 0, PopupView.Width(), PopupView.Height(), days);
+        AddDays(days);
+    }
+
+    protected abstract void AddDays(Node days);
 
     protected static Node AddCell(float x, float y, float height, SignInState state, Node parent)
     {
@@ -106,8 +114,7 @@ public abstract partial class DaysPopup : LMPopup
 
     protected static Label AddText(string text, Lettering lettering, Tint colour, Rect place, Node cell)
     {
-        var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, cell);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, cell, lettering);
         (label.Text, label.Colour, label.TakesTouches) = (text, colour, false);
         return label;
     }

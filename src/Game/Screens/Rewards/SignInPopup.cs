@@ -13,7 +13,7 @@ public sealed class SignInPopup : DaysPopup
     private const float NumberLeft = 7, NumberSize = 14, PictureCentre = 23, PictureSize = 28, CardsSize = 40, LineTop = 39, LineHeight = 18, Margin = 5, TickSize = 11;
     private const float LineMargin = 1, ButtonLeft = Left + 2 * Step, ButtonHeight = 34, ButtonGap = 8, MakeUpSize = 22, MakeUpSign = 13;
 
-    private Node? days;
+    protected override string Heading => "Monthly Sign-in";
 
     public static void Open(Stage stage)
     {
@@ -31,24 +31,14 @@ public sealed class SignInPopup : DaysPopup
         return popup;
     }
 
-    protected override void Build()
+    protected override void AddDays(Node days)
     {
-        SetTitle(StringForKey("Monthly Sign-in"));
-        Fill();
-    }
-
-    protected override void Fill()
-    {
-        days?.DestroyNow();
-        days = PopupView.AddChild("Days");
-        UIKit.SetToRect(0, 0, PanelWidth, PanelHeight, days);
-        for (var day = 1; day <= MonthlySignIn.Length; day++) AddDay(day);
-
-        AddButtons();
+        for (var day = 1; day <= MonthlySignIn.Length; day++) AddDay(day, days);
+        AddButtons(days);
     }
 
     /// <summary>In the free end of the last row.</summary>
-    private void AddButtons()
+    private void AddButtons(Node days)
     {
         var calendar = Account.Calendar;
         if (calendar.Today > MonthlySignIn.Length) return; // only missed days are left
@@ -58,11 +48,11 @@ public sealed class SignInPopup : DaysPopup
         if (HasFilms && calendar.CanSign && ConfigurationTable.Days[calendar.Today - 1].CanBeDoubled)
         {
             place = place with { Width = (place.Width - ButtonGap) / 2 };
-            AddButton("Double", ButtonLook.Clear, place, days!).Clicked += () => WatchFor(() => App.Services.Rewards.SignIn(isDoubled: true));
+            AddButton("Double", ButtonLook.Clear, place, days).Clicked += () => WatchFor(() => App.Services.Rewards.SignIn(isDoubled: true));
             place = place with { X = place.Right + ButtonGap };
         }
 
-        var sign = AddButton(calendar.CanSign ? "Sign in" : "You have signed in today, please come back tomorrow!", ButtonLook.Plate, place, days!);
+        var sign = AddButton(calendar.CanSign ? "Sign in" : "You have signed in today, please come back tomorrow!", ButtonLook.Plate, place, days);
         sign.SetEnabled(calendar.CanSign);
         sign.Clicked += () =>
         {
@@ -87,10 +77,10 @@ public sealed class SignInPopup : DaysPopup
         button.Clicked += () => WatchFor(() => App.Services.Rewards.MakeUp(day));
     }
 
-    private void AddDay(int day)
+    private void AddDay(int day, Node days)
     {
         var (state, gift) = (Account.Calendar.StateOf(day), ConfigurationTable.Days[day - 1]);
-        var cell = AddCell(Left + (day - 1) % Columns * Step, Top + (day - 1) / Columns * RowStep, CellHeight, state, days!);
+        var cell = AddCell(Left + (day - 1) % Columns * Step, Top + (day - 1) / Columns * RowStep, CellHeight, state, days);
         var number = AddText(NumberText.Of(day), Lettering.RowLine, state == SignInState.ToCome ? LMColors.LMColorBlueGlow : Tint.White,
             new Rect(NumberLeft, Margin, 2 * NumberSize, NumberSize), cell);
         number.Align = Align.MiddleLeft;

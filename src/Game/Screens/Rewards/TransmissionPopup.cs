@@ -35,8 +35,7 @@ public static class TransmissionPopup
 
         Label AddTime(float x, Align align, Tint colour)
         {
-            var label = UIKit.AddLabel(x, top + LineHeight, width / 2, TextHeight, popup.PopupView);
-            Lettering.RowLine.SetOn(label);
+            var label = UIKit.AddLabel(x, top + LineHeight, width / 2, TextHeight, popup.PopupView, Lettering.RowLine);
             UIKit.SetLabelSize(label, TextSize);
             label.Style = label.Style with { Align = align, HasEvenFigures = true };
             (label.Colour, label.TakesTouches) = (colour, false);

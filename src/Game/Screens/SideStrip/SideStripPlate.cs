@@ -27,8 +27,7 @@ internal static class SideStripPlate
         place.EachMoment(() => dot.Node.IsOn = rule.HasNews(screen.Planet));
 
         var patch = DarkPatch.Add(button.Node);
-        var caption = UIKit.AddLabel(0, Top + Size + CaptionGap, place.Width(), CaptionHeight, button.Node);
-        Lettering.StripCaption.SetOn(caption);
+        var caption = UIKit.AddLabel(0, Top + Size + CaptionGap, place.Width(), CaptionHeight, button.Node, Lettering.StripCaption);
         (caption.Colour, caption.TakesTouches) = (Tint.White, false);
         caption.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), new Vector2(0.5f, -0.5f), Blur: 1.5f);
         caption.Following(() => rule.Caption(screen.Planet));

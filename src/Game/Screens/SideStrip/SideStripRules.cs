@@ -21,9 +21,8 @@ public sealed record SideStripRule(string Icon, Func<LMGame, string> Caption, Ac
     /// <summary>Nobody has played on that globe, whatever the player did elsewhere on a world of its name.</summary>
     public Func<LMGame, bool> IsStrangeWorld { get; init; } = _ => false;
 
-    /// <summary>Leads to a panel, and appears with it.</summary>
-    public static SideStripRule To(string panel, string icon, Func<LMGame, string> caption) =>
-        new(icon, caption, screen => screen.OpenPanel(panel)) { IsShown = _ => PanelRules.Of(panel) is not null };
+    /// <summary>Leads to a panel.</summary>
+    public static SideStripRule To(string panel, string icon, Func<LMGame, string> caption) => new(icon, caption, screen => screen.OpenPanel(panel));
 }
 
 public static class SideStripRules
@@ -31,10 +30,7 @@ public static class SideStripRules
     /// <summary>From top to bottom.</summary>
     public static readonly ImmutableArray<SideStripRule> All =
     [
-        new("Icon_Store", _ => StringForKey("OV Store"), screen => screen.Stage.ShowStore(StorePage.Featured))
-        {
-            IsShown = screen => screen.Stage.HasStore(),
-        },
+        new("Icon_Store", _ => StringForKey("OV Store"), screen => screen.Stage.ShowStore(StorePage.Featured)),
         new("oneYuan", _ => StringForKey("Gift Pack"), screen => screen.Stage.ShowStore(StorePage.LumoraPoints))
         {
             IsShown = screen => screen.Stage.SellsPoints() && AppDelegate.Instance.Services.Goods.HasGift,

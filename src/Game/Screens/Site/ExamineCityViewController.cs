@@ -77,7 +77,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         steps = SafeArea.AddChild("SiteSteps").Add<SiteSteps>();
         steps.Frame.FillParent();
         steps.Chosen += SwitchToSite;
-        AddReturnButton();
+        returnButton = Roads.AddCloseButton(SafeArea, GoBack);
         UpdateSwitchButtons();
         ShowWhatThereIs();
         if (First is not null) ShowFirst(First);
@@ -92,13 +92,5 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         button.Clicked += AddCityStatsInfoPanel;
         header = button.Node.Add<SiteHeader>();
         header.Show(LMCurrentGame, Site);
-    }
-
-    private void AddReturnButton()
-    {
-        returnButton = UIKit.AddButton(SafeArea.Width() - 44, 0, 44, 44, SafeArea);
-        returnButton.Text = "X";
-        Lettering.Sign.SetOn(returnButton.Label!);
-        returnButton.Clicked += GoBack;
     }
 }

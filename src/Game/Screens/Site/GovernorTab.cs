@@ -112,8 +112,7 @@ internal sealed class GovernorTab(LMGame game, LMCity city) : Component
 
     private Label AddLine(float x, float y, float width, float height, Lettering lettering, string text)
     {
-        var line = UIKit.AddLabel(x, y, width, height, Node);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(x, y, width, height, Node, lettering);
         (line.Text, line.Align, line.TakesTouches) = (text, Align.MiddleLeft, false);
         return line;
     }

@@ -101,8 +101,7 @@ public sealed class SiteHeader : Component
     /// <summary>There is more to see behind a tap.</summary>
     private void AddSign()
     {
-        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, 22, Node);
-        Lettering.Sign.SetOn(sign);
+        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, 22, Node, Lettering.Sign);
         (sign.Text, sign.TakesTouches) = ("›", false);
     }
 

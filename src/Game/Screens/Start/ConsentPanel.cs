@@ -68,8 +68,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         page.Clicked += open;
         SetOnPage(page.Label!, StringForKey(text.Title), Lettering.RowTitle, 4, 22, Tint.White);
         SetOnPage(UIKit.AddLabel(0, 0, 0, 0, page.Node), StringForKey(text.Line), Lettering.SectionLine, 25, 14, LMColors.LMColorBlueGlow);
-        var arrow = UIKit.AddLabel(HalfWidth - 40, 0, 30, PageHeight, page.Node);
-        Lettering.RowTitle.SetOn(arrow);
+        var arrow = UIKit.AddLabel(HalfWidth - 40, 0, 30, PageHeight, page.Node, Lettering.RowTitle);
         (arrow.Text, arrow.TakesTouches) = (">", false);
     }
 
@@ -114,8 +113,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
 
     private Label AddLine(string text, Lettering lettering, float x, float y, float width, float height)
     {
-        var line = UIKit.AddLabel(x, y, width, height, Node);
-        lettering.SetOn(line);
+        var line = UIKit.AddLabel(x, y, width, height, Node, lettering);
         (line.Text, line.Colour, line.TakesTouches) = (text, Tint.White, false);
         return line;
     }

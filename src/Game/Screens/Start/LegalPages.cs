@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>The reader of the legal texts, over whatever screen is open.</summary>
 public static class LegalPages
 {
-    private const float Margin = 60, Top = 52, TitleTop = 12, TitleHeight = 28, CloseSize = 44, LargerIdeographs = 14;
+    private const float Margin = 60, Top = 52, TitleTop = 12, TitleHeight = 28, LargerIdeographs = 14;
 
     public static void TappedTermsOfService(this Stage stage) => Open(stage, LegalText.TermsOfService);
     public static void TappedPrivacyPolicy(this Stage stage) => Open(stage, LegalText.PrivacyPolicy);
@@ -29,10 +29,7 @@ public static class LegalPages
         popup.SummaryLabel.Text = text.Written(PlayerFolder.Place, AppDelegate.Instance.Services.Online.Settings);
         UIKit.SetToRect(Margin, Top, width - 2 * Margin, height - Top - TitleTop, popup.ScrollView.Node);
 
-        var close = UIKit.AddButton(width - CloseSize, 0, CloseSize, CloseSize, popup.PopupView);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += popup.DismissPopup;
+        Roads.AddCloseButton(popup.PopupView, popup.DismissPopup);
         popup.Show();
     }
 }

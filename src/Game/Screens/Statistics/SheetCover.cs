@@ -14,8 +14,7 @@ internal sealed class SheetCover(StatsCover shown, Action openBiosphere) : Compo
     {
         Node.Frame.FillParent();
         Node.Add<Image>().Colour = Tint.Black.WithAlpha(0.8f);
-        var text = UIKit.AddLabel(0, 0, Node.Width(), Node.Height(), Node);
-        Lettering.Dialog.SetOn(text);
+        var text = UIKit.AddLabel(0, 0, Node.Width(), Node.Height(), Node, Lettering.Dialog);
         UIKit.SetLabelSize(text, TextSize);
         (text.Text, text.Colour, text.TakesTouches) = (shown.Text, Tint.White, false);
         if (shown.LeadsToBiosphere) Node.Add<TRButton>().Clicked += openBiosphere;

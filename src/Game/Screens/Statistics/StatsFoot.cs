@@ -50,8 +50,7 @@ internal sealed class StatsFoot : Component
 
     private Label AddLabel(float x, float y, float width, float height, Lettering lettering)
     {
-        var label = UIKit.AddLabel(x + Margin, y, width - 2 * Margin, height, Node);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(x + Margin, y, width - 2 * Margin, height, Node, lettering);
         (label.Text, label.Wraps, label.TakesTouches) = ("", false, false);
         return label;
     }

@@ -8,7 +8,6 @@ namespace Oravine.Game;
 public sealed class StatsPageViewController(StatsPage openedAt) : ViewController, IHearsBack
 {
     private const string BiospherePanel = "Biosphere";
-    private const float CloseSize = 44;
 
     private CollectionView pages = null!;
     private int notifications;
@@ -69,9 +68,6 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
         pages.PageChanged += icons.Light;
         pages.DirectTileOpen(width * (int)openedAt);
 
-        var close = UIKit.AddButton(width - CloseSize, 0, CloseSize, CloseSize, SafeArea);
-        close.Text = "X";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += Leave;
+        Roads.AddCloseButton(SafeArea, Leave);
     }
 }

@@ -36,10 +36,7 @@ public sealed partial class PropertyEditorViewController : ViewController, IHear
         AddVictory(top);
         var height = SafeArea.Height() - Top - Margin;
         RowsTable.Add(new Rect(EventsLeft, Top, SafeArea.Width() - EventsLeft - Margin, height), SafeArea, () => [[.. RandomEvents.All.Select(Row)]]);
-        var close = UIKit.AddButton(SafeArea.Width() - 44, 0, 44, 44, SafeArea);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Leave;
+        Roads.AddCloseButton(SafeArea, Leave);
     }
 
     private ListRow Row(RandomEvent happening) => new(Camel().Replace(happening.Name, " "))
@@ -78,8 +75,7 @@ public sealed partial class PropertyEditorViewController : ViewController, IHear
 
     private void AddWords(string text, float x, float y, float width, Lettering lettering)
     {
-        var label = UIKit.AddLabel(x, y, width, FieldHeight, SafeArea);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(x, y, width, FieldHeight, SafeArea, lettering);
         (label.Text, label.Align, label.Colour) = (text, Align.MiddleLeft, Tint.White);
     }
 

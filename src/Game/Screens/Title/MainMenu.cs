@@ -51,8 +51,7 @@ public sealed class MainMenu : ViewController, IHearsBack
     {
         menu = SafeArea.AddChild("Menu");
         menu.Frame.FillParent();
-        var play = AddHexagon(0, 0, "PLAY", "Icon_Rocket", Stage.OpenGalaxies);
-        play.CanPress = Stage.HasGalaxies();
+        var play = AddHexagon(0, 0, "PLAY", "Icon_Rocket", Stage.Open<BundleListViewController>);
         var hasPages = ConnectPaletteTable.HasPages;
         var others = new[]
         {

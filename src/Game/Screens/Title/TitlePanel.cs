@@ -8,7 +8,6 @@ namespace Oravine.Game;
 public abstract class TitlePanel(string heading, Action closed) : Component
 {
     protected const float HeaderHeight = 50, FadeSeconds = 0.25f;
-    private const float CloseSize = 44;
 
     private static readonly Lettering Header = new("Montserrat-ExtraLight", 17, 42);
 
@@ -22,10 +21,7 @@ public abstract class TitlePanel(string heading, Action closed) : Component
         header.Colour = Tint.White;
         Header.SetOn(header);
 
-        var close = UIKit.AddButton(Frame.Width - CloseSize, 0, CloseSize, CloseSize, Node);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += closed;
+        Roads.AddCloseButton(Node, closed);
         Run(UIKit.FadeIn(Node, FadeSeconds, FadeSeconds, null));
     }
 }

@@ -34,8 +34,7 @@ public sealed class PhotoCaption(LMGame game) : Component
 
     private Label AddLabel(float x, float y, float width, float height, float size)
     {
-        var label = UIKit.AddLabel(x, y, width, height, Node);
-        (size > 40 ? Lettering.Sign : Lettering.Dialog).SetOn(label);
+        var label = UIKit.AddLabel(x, y, width, height, Node, size > 40 ? Lettering.Sign : Lettering.Dialog);
         UIKit.SetLabelSize(label, size);
         (label.IsPlain, label.Shadow) = (true, new Shadow(Tint.Black.WithAlpha(0.6f), Blur: 3));
         return label;

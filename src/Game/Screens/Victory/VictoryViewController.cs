@@ -62,8 +62,7 @@ public sealed class VictoryViewController : ViewController
 
     private void AddTitle()
     {
-        var title = UIKit.AddLabel(Margin, TitleTop, words.Width() * TextWidth, TitleHeight, words);
-        Lettering.Sign.SetOn(title);
+        var title = UIKit.AddLabel(Margin, TitleTop, words.Width() * TextWidth, TitleHeight, words, Lettering.Sign);
         UIKit.SetLabelSize(title, TitleSize);
         (title.Text, title.Colour, title.Spacing, title.Align) = (StringForKey("VICTORY"), Tint.White, 20, Align.MiddleLeft);
     }

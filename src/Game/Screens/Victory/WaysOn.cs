@@ -11,7 +11,6 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
 {
     public const float Height = 61;
 
-    private const string MainMenu = "MainMenu";
     private const int Most = 3;
     private const float Margin = 10, ButtonHeight = 34, LineTop = 39, LineHeight = 14;
 
@@ -20,7 +19,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
     protected override void OnCreated()
     {
         AddButton(StringForKey("Continue on %@", game.LocalizedPlanetName()), stay);
-        if (Stage.Scenes.Knows(MainMenu)) AddButton(StringForKey("Main Menu"), () => AskToPause(() => Stage.Scenes.Load(MainMenu)));
+        AddButton(StringForKey("Main Menu"), () => AskToPause(Stage.Open<MainMenu>));
         AddNextWorld(AppDelegate.Instance.Services.Games.NextWorld(game.PlanetName));
         Lettering.MakeEven([.. buttons.Select(button => button.Label!)]);
     }
@@ -32,8 +31,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
             game.Surroundings.Settings.LoadList(LMConstants.LMAvailablePlanetsUDKey)?.Contains(world) == true;
 
         var patch = DarkPatch.Add(Node);
-        var line = UIKit.AddLabel(Margin, LineTop, Frame.Width - 2 * Margin, LineHeight, Node);
-        Lettering.SectionLine.SetOn(line);
+        var line = UIKit.AddLabel(Margin, LineTop, Frame.Width - 2 * Margin, LineHeight, Node, Lettering.SectionLine);
         (line.Text, line.Colour, line.IsPlain) =
             (StringForKey("If you start a game on %@ now, you can return to %@ any time.", name, game.LocalizedPlanetName()), LMColors.Locked, true);
         DarkPatch.Lay(patch, line);

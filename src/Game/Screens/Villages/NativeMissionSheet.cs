@@ -127,8 +127,7 @@ internal sealed class NativeMissionSheet
 
     private Label AddLabel(float top, float height, Lettering lettering)
     {
-        var label = UIKit.AddLabel(Margin, top, width, height, panel.Node);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(Margin, top, width, height, panel.Node, lettering);
         label.TakesTouches = false;
         return label;
     }

@@ -7,7 +7,6 @@ namespace Oravine.Game;
 /// <summary>What the two screens of a village have in common. It may be lost while they are open.</summary>
 public abstract class NativesViewController : SiteViewController, IHearsBack
 {
-    private const float CloseSize = 44;
 
     /// <summary>Night, so that the bright planet doesn't shine through the words.</summary>
     protected static readonly Tint PanelShade = Tint.Hex(0x060D17, 0.72f);
@@ -21,14 +20,6 @@ public abstract class NativesViewController : SiteViewController, IHearsBack
     {
         if (LMCurrentGame.HasCompletedTutorial) GoBack();
         return true;
-    }
-
-    protected void AddCloseButton()
-    {
-        var close = UIKit.AddButton(SafeArea.Width() - CloseSize, 0, CloseSize, CloseSize, SafeArea);
-        close.Text = "X";
-        Lettering.Sign.SetOn(close.Label!);
-        close.Clicked += GoBack;
     }
 
     /// <summary>Tells why no mission can be sent now, if there is a reason. From a ghost town the player goes home.</summary>

@@ -24,14 +24,13 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
     {
         offer = new NativeMissionOffer(LMCurrentGame, village);
         var (width, height) = (SafeArea.Width(), SafeArea.Height());
-        var title = UIKit.AddLabel(width / 4, 0, width / 2, TitleHeight, SafeArea);
-        Lettering.SectionHeading.SetOn(title);
+        var title = UIKit.AddLabel(width / 4, 0, width / 2, TitleHeight, SafeArea, Lettering.SectionHeading);
         (title.Text, title.Spacing, title.TakesTouches) = (LMLocalization.Language.Upper(StringForKey("Available Missions")), 10, false);
 
         RowsTable.Add(new Rect(Margin, TitleHeight, width / 2 - 2 * Margin, height - TitleHeight), SafeArea, () => offer.Sections().Select(Rows));
         side = SafeArea.AddChild("Side");
         UIKit.SetToRect(0, TitleHeight, width, height - TitleHeight, side);
-        AddCloseButton();
+        Roads.AddCloseButton(SafeArea, GoBack);
         Node.EachMoment(Follow);
     }
 

@@ -33,8 +33,7 @@ internal sealed class ValueRows(Node place, float rowHeight, Lettering words, Le
 
     private Label AddText(string text, Lettering lettering, Tint colour, Align align)
     {
-        var label = UIKit.AddLabel(0, 0, 0, 0, place);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(0, 0, 0, 0, place, lettering);
         (label.Text, label.Colour, label.Align, label.TakesTouches) = (text, colour, align, false);
         return label;
     }

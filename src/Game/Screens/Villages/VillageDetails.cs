@@ -81,8 +81,7 @@ internal sealed class VillageDetails(LMGame game, LMVillage village, int tab) : 
                 .At(Margin, Top + (int)zone * height + (height - LMToleranceView.UsualHeight) / 2, Width);
         }
 
-        var penalty = UIKit.AddLabel(Margin, Top + Zones * height, Width, height, content);
-        Lettering.SectionHeading.SetOn(penalty);
+        var penalty = UIKit.AddLabel(Margin, Top + Zones * height, Width, height, content, Lettering.SectionHeading);
         (penalty.Colour, penalty.TakesTouches) = (Tint.White, false);
         penalty.Following(() => village.ClimateText(game));
     }

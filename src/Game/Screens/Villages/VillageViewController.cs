@@ -53,7 +53,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
 
     protected override void OnStarted()
     {
-        AddCloseButton();
+        Roads.AddCloseButton(SafeArea, GoBack);
         ShowVillage();
         AddNativesInfoPanel();
         Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);

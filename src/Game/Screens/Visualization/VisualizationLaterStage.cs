@@ -44,8 +44,7 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
     {
         var glass = UIKit.AddImage((SafeArea.Width() - NoteWidth) / 2, SafeArea.Height() - 2 * NoteHeight, NoteWidth, NoteHeight, SafeArea);
         (glass.Drawing, glass.TakesTouches) = (Shapes.Plate(Glass.DenseRow), false);
-        var note = UIKit.AddLabel(NoteMargin, 0, NoteWidth - 2 * NoteMargin, NoteHeight, glass.Node);
-        Lettering.SectionLine.SetOn(note);
+        var note = UIKit.AddLabel(NoteMargin, 0, NoteWidth - 2 * NoteMargin, NoteHeight, glass.Node, Lettering.SectionLine);
         (note.Text, note.Colour, note.TakesTouches) = (StringForKey("Your reward comes at the end of the film. Any press leaves it."), Tint.White, false);
     }
 

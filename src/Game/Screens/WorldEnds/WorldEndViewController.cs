@@ -72,8 +72,7 @@ public sealed class WorldEndViewController(WorldEnd end) : ViewController, IHear
 
         void AddText(string text, Lettering lettering, float top, float height)
         {
-            var label = UIKit.AddLabel(TextLeft, top, TextWidth, height, panel);
-            lettering.SetOn(label);
+            var label = UIKit.AddLabel(TextLeft, top, TextWidth, height, panel, lettering);
             (label.Text, label.Colour, label.Align) = (text, Tint.White, Align.MiddleLeft);
         }
     }

@@ -7,7 +7,6 @@ namespace Oravine.Game;
 /// <summary>All galaxies with their worlds: what is open leads to them, what isn't tells its price.</summary>
 public sealed class BundleListViewController : MenuViewController
 {
-    private const string TitleScreen = "MainMenu", MadeUpWorlds = "RandomPlanetViewController";
     private const float Margin = 10, ListTop = 66, CollectWidth = 114, CollectHeight = 27, SignRoom = 44;
 
     private static Galaxies Galaxies => App.Services.Galaxies;
@@ -15,10 +14,7 @@ public sealed class BundleListViewController : MenuViewController
 
     protected override bool HasFixedPlaces => true;
 
-    public override void GoBack()
-    {
-        if (Stage.Scenes.Knows(TitleScreen)) Stage.Scenes.Load(TitleScreen);
-    }
+    public override void GoBack() => Stage.Open<MainMenu>();
 
     public override bool OnBack()
     {
@@ -31,18 +27,18 @@ public sealed class BundleListViewController : MenuViewController
     {
         Backdrop.Sky.ShowStarsAlone();
         AddTitle("Galaxy selection");
-        if (Stage.Scenes.Knows(TitleScreen)) AddBackSign();
+        AddBackSign();
 
         var right = SafeArea.Width() - Margin;
         if (App.CurrentGame is not null)
         {
-            AddSign("X", SafeArea.Width() - SignRoom, Leave);
+            Roads.AddCloseButton(SafeArea, Leave);
             right = SafeArea.Width() - SignRoom;
         }
 
         if (Purses.CanCollect) AddCollectButton(right);
         RowsTable.Add(new Rect(Margin, ListTop, SafeArea.Width() - 2 * Margin, SafeArea.Height() - ListTop), SafeArea,
-            () => [[.. GalaxyRules.All.Select(Row), .. MadeUpRow()]]);
+            () => [[.. GalaxyRules.All.Select(Row), MadeUpRow()]]);
     }
 
     private void AddCollectButton(float right)
@@ -70,15 +66,12 @@ public sealed class BundleListViewController : MenuViewController
     }
 
     /// <summary>Free, and without an end.</summary>
-    private IEnumerable<ListRow> MadeUpRow() => !Stage.Scenes.Knows(MadeUpWorlds) ? [] :
-    [
-        GalaxyRow.For(new GalaxyRow("RANDOM PLANET GENERATOR", "worlds that nobody has ever seen, as many as you like", "Bundle_Random",
-            GalaxyRow.StarLight, () => [.. App.Services.Games.GeneratedPlanets().Take(5).Select(world => Look(world.PlanetName))])
-        {
-            IsOpen = true,
-            Tapped = () => Stage.Scenes.Load(MadeUpWorlds),
-        }),
-    ];
+    private ListRow MadeUpRow() => GalaxyRow.For(new GalaxyRow("RANDOM PLANET GENERATOR", "worlds that nobody has ever seen, as many as you like",
+        "Bundle_Random", GalaxyRow.StarLight, () => [.. App.Services.Games.GeneratedPlanets().Take(5).Select(world => Look(world.PlanetName))])
+    {
+        IsOpen = true,
+        Tapped = Stage.Open<RandomPlanetViewController>,
+    });
 
     /// <summary>It needs no game in play.</summary>
     private void AskToUnlock(GalaxyRule galaxy)

@@ -44,8 +44,7 @@ internal sealed class FactionView(LMFaction faction, string world, string captio
         emblem.TakesTouches = false;
 
         var rule = faction.Rule()!;
-        var name = UIKit.AddLabel(NameLeft, EmblemTop + EmblemSize + 10, NameWidth - NameLeft, 48, Node);
-        Lettering.FactionName.SetOn(name);
+        var name = UIKit.AddLabel(NameLeft, EmblemTop + EmblemSize + 10, NameWidth - NameLeft, 48, Node, Lettering.FactionName);
         name.Align = Align.UpperLeft;
         name.Text = StringForKey(rule.Name);
         name.Colour = Tint.White;

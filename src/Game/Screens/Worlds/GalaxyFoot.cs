@@ -26,8 +26,7 @@ internal sealed class GalaxyFoot : Component
         var bar = UIKit.AddProgressBar((width - LineWidth) / 2, height - LineTop, LineWidth, 1.5f, parent);
         bar.SetProgress((float)percent / 100);
 
-        var label = UIKit.AddLabel(0, height - TextTop, width, 20, parent);
-        Lettering.Completed.SetOn(label);
+        var label = UIKit.AddLabel(0, height - TextTop, width, 20, parent, Lettering.Completed);
         label.Text = StringForKey("COMPLETED: %.0f%%", NumberText.Of(percent));
         label.Colour = Tint.White;
         label.TakesTouches = false;

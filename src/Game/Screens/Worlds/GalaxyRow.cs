@@ -62,8 +62,7 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
 
         void AddText(string text, float y, float height, Lettering lettering, Tint colour)
         {
-            var label = UIKit.AddLabel(TextLeft, y, TextWidth, height, place);
-            lettering.SetOn(label);
+            var label = UIKit.AddLabel(TextLeft, y, TextWidth, height, place, lettering);
             label.Align = Align.UpperLeft;
             label.Text = StringForKey(text);
             label.Colour = colour;
@@ -117,8 +116,7 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
         var icon = UIKit.AddImage(left, 14, 14, 14, place);
         icon.PictureName = "Currency_Credits";
         icon.Colour = LMColors.LMColorBlueGlow;
-        var figure = UIKit.AddLabel(left + 18, 11, ButtonWidth - 18, 20, place);
-        Lettering.SectionLine.SetOn(figure);
+        var figure = UIKit.AddLabel(left + 18, 11, ButtonWidth - 18, 20, place, Lettering.SectionLine);
         figure.Style = figure.Style with { Align = Align.MiddleLeft, MaxSize = 13, Size = 13, HasEvenFigures = true, Wraps = false };
         figure.Colour = Tint.White;
         figure.Following(() => NumberText.Of(Credits() * LMConstants.LMCurrencyModifier));

@@ -47,16 +47,7 @@ public abstract class MenuViewController : ViewController, IHearsBack
     {
         const float Margin = (SignSize - PlateSize) / 2;
         if (isOnGlass) UIKit.AddImage(Margin, Margin, PlateSize, PlateSize, SafeArea).Drawing = Plate;
-        AddSign("<", 0, GoBack);
-    }
-
-    protected TRButton AddSign(string sign, float x, Action tapped)
-    {
-        var button = UIKit.AddButton(x, 0, SignSize, SignSize, SafeArea);
-        Lettering.Sign.SetOn(button.Label!);
-        button.Text = sign;
-        button.Clicked += tapped;
-        return button;
+        Roads.AddBackButton(SafeArea, GoBack);
     }
 
     /// <summary>As the player left it: the open game as it is now, others as they were saved, and the rest as it is found.</summary>

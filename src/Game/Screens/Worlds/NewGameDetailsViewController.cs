@@ -63,8 +63,7 @@ public sealed class NewGameDetailsViewController(NewGame newGame) : MenuViewCont
 
     private LMSegmentedControl AddControl(string heading, float top, float width, params (string Title, string Words)[] choices)
     {
-        var label = UIKit.AddLabel(0, top, SafeArea.Width(), 20, SafeArea);
-        Lettering.ChoiceHeading.SetOn(label);
+        var label = UIKit.AddLabel(0, top, SafeArea.Width(), 20, SafeArea, Lettering.ChoiceHeading);
         label.Text = StringForKey(heading);
         label.TakesTouches = false;
 

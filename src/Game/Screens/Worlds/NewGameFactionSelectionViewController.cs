@@ -11,7 +11,6 @@ namespace Oravine.Game;
 public sealed class NewGameFactionSelectionViewController(NewGame newGame) : MenuViewController
 {
     private const float IconTop = 50, IconWidth = 40, IconHeight = 44, IconStep = 62, IconSize = 17;
-    private const string MadeUpWorlds = "RandomPlanetViewController";
 
     /// <summary>Before anybody speaks, the chosen world stands in the middle.</summary>
     private static readonly GlobePlace Alone = new(new(0, -0.2f), 1, Latitude: 8, SunHeight: 20);
@@ -33,7 +32,7 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
     /// <summary>Nothing exists of the game yet, so going back costs nothing.</summary>
     public override void GoBack()
     {
-        if (newGame.MadeUp is not null && Stage.Scenes.Knows(MadeUpWorlds)) Stage.Scenes.Load(MadeUpWorlds);
+        if (newGame.MadeUp is not null) Stage.Open<RandomPlanetViewController>();
         else if (GalaxyRules.OfWorld(newGame.World) is { } galaxy) Stage.Open(() => new OrbitSelectionViewController(galaxy.Id));
         else Stage.Open<BundleListViewController>();
     }

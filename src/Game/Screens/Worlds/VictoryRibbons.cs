@@ -57,8 +57,7 @@ internal static class VictoryRibbons
     private static void AddText(Node ribbon, string text, float y, float height, float size, Tint colour)
     {
         var left = ribbon.Width() * WordsFrom;
-        var label = UIKit.AddLabel(left, y, ribbon.Width() - left - 4, height, ribbon);
-        Lettering.SectionLine.SetOn(label);
+        var label = UIKit.AddLabel(left, y, ribbon.Width() - left - 4, height, ribbon, Lettering.SectionLine);
         label.Style = label.Style with { Align = Align.MiddleLeft, Size = size, MaxSize = size, Wraps = false };
         (label.Text, label.Colour, label.TakesTouches) = (text, colour, false);
     }

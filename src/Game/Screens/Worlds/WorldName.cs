@@ -35,8 +35,7 @@ internal static class WorldName
 
         Label AddLine(float y, float height, Lettering lettering, Tint colour)
         {
-            var label = UIKit.AddLabel(left, y, Width, height, parent);
-            lettering.SetOn(label);
+            var label = UIKit.AddLabel(left, y, Width, height, parent, lettering);
             label.Wraps = false;
             label.Colour = colour;
             label.TakesTouches = false;
@@ -52,8 +51,7 @@ internal static class WorldName
         icon.PictureName = "Currency_Credits";
         icon.Colour = LMColors.LMColorBlueGlow;
         icon.TakesTouches = false;
-        var figure = UIKit.AddLabel(0, top, Width, LineHeight, parent);
-        Lettering.SectionLine.SetOn(figure);
+        var figure = UIKit.AddLabel(0, top, Width, LineHeight, parent, Lettering.SectionLine);
         figure.Style = figure.Style with { Align = Align.MiddleLeft, HasEvenFigures = true, Wraps = false };
         figure.Colour = isPlayed ? Tint.White : LMColors.Locked.WithAlpha(0.7f);
         figure.TakesTouches = false;

@@ -49,8 +49,7 @@ internal sealed class WorldPanel(string world) : Component
 
     private void AddLine(float y, float height, Lettering lettering, string text, Tint colour)
     {
-        var label = UIKit.AddLabel(NameLeft, y, TextWidth - NameLeft + Left, height, Node);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(NameLeft, y, TextWidth - NameLeft + Left, height, Node, lettering);
         label.Align = Align.MiddleLeft;
         label.Wraps = false;
         label.Text = text;

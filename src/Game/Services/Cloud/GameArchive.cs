@@ -8,7 +8,8 @@ namespace Oravine.Game;
 public sealed record StoredRecord<T>(bool IsAnswered, T? Record) where T : class;
 
 /// <summary>The publisher's archive: one whole save for each account, and small records by name. Without a login nothing is asked.</summary>
-public sealed class GameArchive(GameConfig services)
+/// <param name="owner">Whose data it is, if not that of the account that is signed in.</param>
+public sealed class GameArchive(GameConfig services, string? owner = null)
 {
     private const int MostBytes = 40 << 20, MostBytesOfAnswer = 48 << 20;
 
@@ -18,12 +19,13 @@ public sealed class GameArchive(GameConfig services)
     /// <summary>For a record to come.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(15);
 
+    private string? Target => owner ?? services.Target;
     private Uri? Server => services.Settings.ArchiveServer;
 
     /// <returns>The zip, empty if there is none; nothing at all when the service didn't answer.</returns>
     public async Task<byte[]?> PullArchive()
     {
-        if (services.Target is not { } target) return null;
+        if (Target is not { } target) return null;
 
         var reply = await services.AskLong(Server, "pullarchive", Silence, MostBytesOfAnswer, () => services.Written(("target", target)))
             .ConfigureAwait(false);
@@ -33,7 +35,7 @@ public sealed class GameArchive(GameConfig services)
     /// <returns>Whether it has arrived, as far as anybody knows.</returns>
     public async Task<bool> PushArchive(byte[] zip)
     {
-        if (services.Target is not { } target) return false;
+        if (Target is not { } target) return false;
         if (ArchiveContent.LengthOf(zip) > MostBytes)
         {
             Log.Write($"CLOUD: {zip.Length >> 20} MB are more than the archive takes.");
@@ -59,7 +61,7 @@ public sealed class GameArchive(GameConfig services)
 
     private async Task<ServiceReply?> Ask<T>(string path, TimeSpan limit, T data, string root)
     {
-        if (services.Target is not { } target) return null;
+        if (Target is not { } target) return null;
 
         var reply = await services.Ask(Server, path, limit, ("target", target), ("root", root), ("data", Json.Write(data)))
             .ConfigureAwait(false);

@@ -12,7 +12,7 @@ internal sealed class MinorsDay
     private const int MostSeconds = PlayTimeRules.MinorsMinutes * 60;
 
     private readonly string id;
-    private readonly GameConfig services;
+    private readonly GameArchive? archive;
     private readonly SettingsStore device;
     private readonly Task<AntiAddict?> pull;
 
@@ -25,7 +25,8 @@ internal sealed class MinorsDay
     /// <summary>Asks the service.</summary>
     public MinorsDay(string id, GameConfig services, SettingsStore device)
     {
-        (this.id, this.services, this.device) = (id, services, device);
+        (this.id, this.device) = (id, device);
+        archive = services.Settings.ArchiveServer is null ? null : new GameArchive(services, id);
         (played, heard) = (Kept("played"), Kept("heard"));
         pull = Pull();
     }
@@ -70,17 +71,13 @@ internal sealed class MinorsDay
 
     private async Task<AntiAddict?> Pull()
     {
-        if (services.Settings.ArchiveServer is null) return new AntiAddict();
+        if (archive is null) return new AntiAddict();
 
-        var reply = await Ask("pulldata", 15, new AntiAddict()).ConfigureAwait(false);
-        return reply.IsSuccess ? Json.Read<AntiAddict>(reply.Field("data")) ?? new AntiAddict() : null;
+        var kept = await archive.PullData(new AntiAddict(), Root).ConfigureAwait(false);
+        return kept.IsAnswered ? kept.Record ?? new AntiAddict() : null;
     }
 
-    private async Task<bool> Push(AntiAddict count) =>
-        services.Settings.ArchiveServer is null || (await Ask("pushdata", 10, count).ConfigureAwait(false)).IsSuccess;
-
-    private Task<ServiceReply> Ask(string path, int seconds, AntiAddict data) => services.Ask(
-        services.Settings.ArchiveServer, path, TimeSpan.FromSeconds(seconds), ("target", id), ("root", Root), ("data", Json.Write(data)));
+    private async Task<bool> Push(AntiAddict count) => archive is null || await archive.PushData(count, Root).ConfigureAwait(false);
 
     private AntiAddict Kept(string part) => device.Load($"{Root} {part} {id}") is { } json && Json.Read<AntiAddict>(json) is { } kept ? kept : new();
 

@@ -36,8 +36,7 @@ public static class SupportTrio
         var circle = UIKit.AddImage(x, y, Height, Height, parent);
         (circle.Drawing, circle.TakesTouches) = (Circles[kind], false);
 
-        var label = UIKit.AddLabel(1, 0, Height - 2, Height, circle.Node);
-        Lettering.SectionLine.SetOn(label);
+        var label = UIKit.AddLabel(1, 0, Height - 2, Height, circle.Node, Lettering.SectionLine);
         (label.Colour, label.TakesTouches, label.Wraps) = (Tints[kind], false, false);
 
         var group = circle.Node.Add<Group>();

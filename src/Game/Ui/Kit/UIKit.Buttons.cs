@@ -16,6 +16,16 @@ public static partial class UIKit
         return ButtonOn(label);
     }
 
+    /// <summary>A letter or two that stand for a way, as "X" for the one out.</summary>
+    public static TRButton AddSignButton(string sign, float x, float y, float side, Node parent, Action tapped)
+    {
+        var button = AddButton(x, y, side, side, parent);
+        Lettering.Sign.SetOn(button.Label!);
+        button.Text = sign;
+        button.Clicked += tapped;
+        return button;
+    }
+
     public static TRButton AddIconButton(float x, float y, float width, float height, Node parent)
     {
         var image = AddImage(x, y, width, height, parent);

@@ -82,6 +82,13 @@ public static partial class UIKit
     public static Label AddLabel(float x, float y, float width, float height, Node parent) =>
         AddLabel<Label>("Label", x, y, width, height, parent);
 
+    public static Label AddLabel(float x, float y, float width, float height, Node parent, Lettering lettering)
+    {
+        var label = AddLabel(x, y, width, height, parent);
+        lettering.SetOn(label);
+        return label;
+    }
+
     private static T AddLabel<T>(string name, float x, float y, float width, float height, Node parent) where T : Label, new()
     {
         var label = parent.AddChild(name).Add<T>();

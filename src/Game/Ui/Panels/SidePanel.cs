@@ -59,7 +59,7 @@ public sealed class SidePanel : Component, IClip
         var width = parent.Width() / 2;
         UIKit.SetToRect(side == PanelSide.Left ? 0 : width, 0, width, parent.Height(), panel.Node);
         panel.Build();
-        if (canClose) panel.AddCloseButton();
+        if (canClose) UIKit.AddSignButton("X", panel.Frame.Width - CloseSize - Margin, TitleTop, CloseSize, panel.Node, panel.Close);
         panel.Run((others.Length > 0, side) switch
         {
             (true, _) => UIKit.FadeIn(panel.Node, FadeSeconds, 0, null),
@@ -99,8 +99,7 @@ public sealed class SidePanel : Component, IClip
     /// <summary>One thing that it does, below those before.</summary>
     public Label AddEffect(string text)
     {
-        var label = UIKit.AddLabel(Margin, Bottom, Frame.Width - 2 * Margin, EffectHeight, Node);
-        Lettering.Dialog.SetOn(label);
+        var label = UIKit.AddLabel(Margin, Bottom, Frame.Width - 2 * Margin, EffectHeight, Node, Lettering.Dialog);
         label.Text = text;
         nextEffect = Bottom + EffectHeight;
         return label;
@@ -128,19 +127,9 @@ public sealed class SidePanel : Component, IClip
         var edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
         (edge.KeepsAspect, edge.Colour) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f));
 
-        title = UIKit.AddLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node);
-        Lettering.PanelTitle.SetOn(title);
-        line = UIKit.AddLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node);
-        Lettering.SectionLine.SetOn(line);
+        title = UIKit.AddLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node, Lettering.PanelTitle);
+        line = UIKit.AddLabel(Margin, TitleTop + TitleHeight, Frame.Width - 2 * Margin, LineHeight, Node, Lettering.SectionLine);
         title.Text = line.Text = "";
-    }
-
-    private void AddCloseButton()
-    {
-        var close = UIKit.AddButton(Frame.Width - CloseSize - Margin, TitleTop, CloseSize, CloseSize, Node);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Close;
     }
 
     private IEnumerator<Wait> Leave()

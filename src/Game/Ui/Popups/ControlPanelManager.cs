@@ -9,7 +9,6 @@ public enum StorePage { Featured, LumoraPoints, PlayableWorlds, Credits, FastFor
 /// <summary>What many screens have to say: why something can't be done now.</summary>
 public static class ControlPanelManager
 {
-
     /// <summary>Instead of what the player wanted to do in a game that stands still.</summary>
     public static void ShowPausedPopup(this Stage stage)
     {
@@ -27,7 +26,6 @@ public static class ControlPanelManager
         popup.SetYesTitle(StringForKey("Ok"));
         popup.SetNoTitle(StringForKey("Get More Credits"));
         popup.SetNoBlock(() => stage.ShowStore(StorePage.Credits));
-        if (!stage.HasStore()) popup.HideNoButton();
         popup.Show();
         return popup;
     }
@@ -43,10 +41,8 @@ public static class ControlPanelManager
         StringForKey("No Internet Connection"),
         StringForKey("We're sorry, but you seem to be unable to connect to the internet.  Please check your connection and your parental control settings, and try again.")));
 
-    public static bool HasStore(this Stage stage) => stage.Scenes.Knows(nameof(StorePageViewController));
-
     /// <summary>For real money.</summary>
-    public static bool SellsPoints(this Stage stage) => stage.HasStore() && AppDelegate.Instance.Services.Online.Bridge.TakesPayment;
+    public static bool SellsPoints(this Stage stage) => AppDelegate.Instance.Services.Online.Bridge.TakesPayment;
 
     public static void ShowStore(this Stage stage, StorePage page)
     {

@@ -52,8 +52,7 @@ public abstract class LMContentPopup : TRPopupView
         base.InitWithFrame(x, y, width, height);
         TitleBar = PopupView.AddChild("titleBar");
         UIKit.SetToRect(0, TitleTop, width, TitleHeight, TitleBar);
-        TitleLabel = UIKit.AddLabel(Margin, 0, width - 2 * Margin, TitleHeight, TitleBar);
-        Lettering.PopupTitle.SetOn(TitleLabel);
+        TitleLabel = UIKit.AddLabel(Margin, 0, width - 2 * Margin, TitleHeight, TitleBar, Lettering.PopupTitle);
         TitleLabel.Colour = Tint.White;
         TitleLabel.Text = "";
 

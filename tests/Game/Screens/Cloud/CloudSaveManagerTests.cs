@@ -142,11 +142,7 @@ public sealed class CloudSaveManagerTests : IDisposable
         foreach (var here in new[] { view.App.Services.Games.SavedGamesList(), [] })
         {
             view.App.Node.Get<FrameTasks>()!.Begin(() => CloudChoice.Ask(view.Stage, here, new(FetchEnd.Found, set)));
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                view.Hand.Wait(0.1);
-                return view.Stage.First<CloudChoice>() is not null;
-            }, TimeSpan.FromSeconds(20)));
+            view.Hand.WaitUntil(() => view.Stage.First<CloudChoice>() is not null);
             view.Hand.Wait(1);
             Assert.Equal([], GalleryFaults.In(view.Stage));
             view.Stage.First<CloudChoice>()!.Node.DestroyNow();

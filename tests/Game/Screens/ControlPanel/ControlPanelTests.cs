@@ -96,11 +96,7 @@ public sealed class ControlPanelTests : IDisposable
 
         // Nobody is there to get it, but it can be read.
         game.Answer("View Report");
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            game.Wait(0.1);
-            return game.Hand.Shows("PLAYER STATS");
-        }, TimeSpan.FromSeconds(20)));
+        game.WaitUntil(() => game.Hand.Shows("PLAYER STATS"));
         Assert.False(game.Hand.Shows("Send"));
     }
 

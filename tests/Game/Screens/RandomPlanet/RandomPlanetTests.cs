@@ -16,11 +16,11 @@ public sealed class RandomPlanetTests : IDisposable
         var maps = new DirectoryInfo(ui.App.Services.Textures);
         RandomPlanetViewController.PlanetNameOverride = "Itisar";
         ui.Stage.Open<RandomPlanetViewController>();
-        Assert.True(HasWorld("ITISAR"));
+        AwaitWorld("ITISAR");
         Assert.Empty(maps.Exists ? maps.GetFiles("*Itisar*") : []);
 
         ui.Tap("RELOAD");
-        Assert.True(HasWorld(""));
+        AwaitWorld("");
         Assert.False(ui.Shows("ITISAR"));
         var name = ui.Stage.All<WorldSphere>().Single(globe => globe.IsOnlyGlanced).PlanetName;
 
@@ -30,11 +30,7 @@ public sealed class RandomPlanetTests : IDisposable
         ui.Hand.Wait(1.5);
         ui.Tap("Choose the Gaians");
         ui.Tap("Begin Game");
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            ui.Hand.Wait(0.05);
-            return ui.App.CurrentGame is not null;
-        }, TimeSpan.FromSeconds(60)));
+        ui.Hand.WaitUntil(() => ui.App.CurrentGame is not null);
         Assert.Equal((name, 0), (ui.Game.PlanetName, ui.Game.Money));
 
         ui.Stage.Open<RandomPlanetViewController>();
@@ -50,10 +46,5 @@ public sealed class RandomPlanetTests : IDisposable
         Assert.Null(ui.App.Archive.LoadWorld(name));
     }
 
-    /// <summary>Workers make it in their own time.</summary>
-    private bool HasWorld(string title) => SpinWait.SpinUntil(() =>
-    {
-        ui.Hand.Wait(0.05);
-        return ui.Shows("Class ") && ui.Shows(title);
-    }, TimeSpan.FromSeconds(60));
+    private void AwaitWorld(string title) => ui.Hand.WaitUntil(() => ui.Shows("Class ") && ui.Shows(title), title);
 }

@@ -213,11 +213,7 @@ public sealed class SplashScreenTests : IDisposable
 
         app = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language, network: server.Line()), showsSplash: true);
         app.Quit = () => hasQuit = true;
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            hand.Wait(0.01);
-            return app.CurrentGame is not null;
-        }, TimeSpan.FromSeconds(30)));
+        hand.WaitUntil(() => app.CurrentGame is not null);
         hand.Wait(0.05);
     }
 }

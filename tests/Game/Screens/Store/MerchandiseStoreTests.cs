@@ -119,9 +119,5 @@ public sealed class MerchandiseStoreTests : IDisposable
         Shop.Patience = TimeSpan.FromSeconds(20);
     }
 
-    private void Await(string text) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.Hand.Wait(0.1);
-        return game.Shows(text);
-    }, TimeSpan.FromSeconds(20)), $"No \"{text}\" in: {string.Join(" | ", game.Hand.Texts())}");
+    private void Await(string text) => game.Hand.WaitUntil(() => game.Shows(text), text);
 }

@@ -39,11 +39,11 @@ public sealed class SupportDeskTests : IDisposable
         Hand.Type("Mira");
         Fill("Message:", "My harbour is dry.");
         game.Answer("View Report");
-        Until(() => game.Shows("PLAYER STATS"));
+        Hand.WaitUntil(() => game.Shows("PLAYER STATS"));
         var read = AllRows(game.Stage.All<TableView>().Last());
         game.Answer("Done");
         game.Answer("Submit");
-        Until(() => desk.Received.Count == 3 && game.Shows("Sent Diagnostics!"));
+        Hand.WaitUntil(() => desk.Received.Count == 3 && game.Shows("Sent Diagnostics!"));
 
         var (letter, report) = (desk.Received[0], desk.Received[1]);
         Assert.Equal(["Bug", "Harbour", "Mira", "My harbour is dry."], new[] { "IssueCategory", "Subject", "Nickname", "body" }.Select(name => letter[name]));
@@ -71,12 +71,12 @@ public sealed class SupportDeskTests : IDisposable
         Hand.Type("Mira");
         Fill("Message:", "What is this?");
         Hand.Tap(game.Stage.All<Image>().Last(image => image.PictureName == "PaperClip").Node);
-        Until(() => game.Stage.Find("Cell") is not null);
+        Hand.WaitUntil(() => game.Stage.Find("Cell") is not null);
         Environment.SetEnvironmentVariable(MovedBy, before);
         Hand.Tap(game.Stage.Find("Cell")!);
-        Until(() => game.Shows("File Attached"));
+        Hand.WaitUntil(() => game.Shows("File Attached"));
         game.Answer("Submit");
-        Until(() => desk.Received.Count == 2);
+        Hand.WaitUntil(() => desk.Received.Count == 2);
 
         using var sent = SKBitmap.Decode(Encoding.Latin1.GetBytes(desk.Received[1]["screenshot"]));
         Assert.Equal((2560, 64, "Attachment Uploaded!"), (sent.Width, sent.Height, desk.Received[1]["body"]));
@@ -90,7 +90,7 @@ public sealed class SupportDeskTests : IDisposable
         Fill("Message:", "No points came.");
         game.Tap("Diagnostics");
         game.Answer("Submit");
-        Until(() => game.Screen == nameof(ChatViewController) && game.Shows("No points came."));
+        Hand.WaitUntil(() => game.Screen == nameof(ChatViewController) && game.Shows("No points came."));
 
         Assert.Single(desk.Received);
         Assert.True(game.Game.Paused);
@@ -102,13 +102,13 @@ public sealed class SupportDeskTests : IDisposable
         OpenForm("Question");
         Assert.False(game.Shows("View Report"));
         game.Answer("Submit");
-        Assert.Equal(0, desk.Requests);
+        Assert.Empty(desk.Heard);
 
-        desk.Trouble = (_, _) => throw new HttpRequestException("unreachable");
+        desk.Fault = NetFault.NoNetwork;
         Hand.Type("Mira");
         Fill("Message:", "Where is the sea?");
         game.Answer("Submit");
-        Until(() => game.Shows("Failed to create new issue"));
+        Hand.WaitUntil(() => game.Shows("Failed to create new issue"));
         game.Answer("Failed to create new issue");
         Assert.True(game.Shows("Where is the sea?"));
 
@@ -134,7 +134,7 @@ public sealed class SupportDeskTests : IDisposable
         Assert.Equal((0, true), (desk.Received.Count, game.Shows("从昨天")));
 
         Hand.Strike(Key.Enter);
-        Until(() => desk.Received.Count == 1 && support.Outgoing(support.Threads[0].ThreadID) is null);
+        Hand.WaitUntil(() => desk.Received.Count == 1 && support.Outgoing(support.Threads[0].ThreadID) is null);
         Assert.Equal("从昨天", desk.Received[0]["body"]);
         Assert.Equal("", Field.Text);
     }
@@ -151,7 +151,7 @@ public sealed class SupportDeskTests : IDisposable
 
         Hand.Type("Hello?");
         answer.SetException(new HttpRequestException("unreachable"));
-        Until(() => game.Shows("Failed to send message."));
+        Hand.WaitUntil(() => game.Shows("Failed to send message."));
         Assert.Equal("Since yesterday.\nHello?", Field.Text);
 
         // Also on another evening.
@@ -187,11 +187,11 @@ public sealed class SupportDeskTests : IDisposable
         var lights = desk.Open("Lights", (true, "They are gone."), (false, "Since when?"));
         desk.Open("Harbour", (true, "It is dry."));
         game.App.SetCurrentGame(game.Game, savePreviousGame: false);
-        Until(() => game.Shows("New Support Message Received"));
+        Hand.WaitUntil(() => game.Shows("New Support Message Received"));
         game.Answer("Yes");
-        Until(() => game.Shows("Lights") && game.Shows("New Reply") && game.Shows("Sent"));
+        Hand.WaitUntil(() => game.Shows("Lights") && game.Shows("New Reply") && game.Shows("Sent"));
         game.Tap("Lights");
-        Until(() => game.Shows("Since when?"));
+        Hand.WaitUntil(() => game.Shows("Since when?"));
         Assert.Equal(0, support.NumberOfUnseenThreads);
 
         // Back from the conversation to the tickets, to the questions, to the planet.
@@ -204,9 +204,9 @@ public sealed class SupportDeskTests : IDisposable
         Assert.Equal((nameof(GameViewController), false), (game.Screen, game.Game.Paused));
 
         // Found before it was told.
-        desk.Answer(lights.ThreadID, "Are you there?");
+        desk.Reply(lights.ThreadID, "Are you there?");
         game.OpenPanel("Sites");
-        Until(() =>
+        Hand.WaitUntil(() =>
         {
             game.App.SetCurrentGame(game.Game, savePreviousGame: false); // asks again if the desk was too slow
             return support.NumberOfUnseenThreads == 1;
@@ -242,7 +242,7 @@ public sealed class SupportDeskTests : IDisposable
     private void OpenChat(SolvaneThread thread)
     {
         support.UpdateSupport();
-        Until(() => support.ThreadByID(thread.ThreadID) is not null);
+        Hand.WaitUntil(() => support.ThreadByID(thread.ThreadID) is not null);
         game.Stage.OpenSupportThread(thread);
         Hand.Wait(1);
     }
@@ -272,10 +272,4 @@ public sealed class SupportDeskTests : IDisposable
     /// <summary>The desk tells bytes.</summary>
     private static string Sent(string bytes) => Encoding.UTF8.GetString(Encoding.Latin1.GetBytes(bytes));
 
-    /// <summary>The desk answers in its own time.</summary>
-    private void Until(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Hand.Wait(0.1);
-        return isSo();
-    }, TimeSpan.FromSeconds(30)), string.Join(" | ", Hand.Texts()));
 }

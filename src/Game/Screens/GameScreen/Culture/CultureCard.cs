@@ -64,8 +64,7 @@ public abstract class CultureCard(LMGame game) : Component
 
     protected Label AddLabel(float x, float y, float width, float height, Lettering lettering, Align align)
     {
-        var label = UIKit.AddLabel(x, y, width, height, Node);
-        lettering.SetOn(label);
+        var label = UIKit.AddLabel(x, y, width, height, Node, lettering);
         (label.Align, label.TakesTouches) = (align, false);
         return label;
     }

@@ -52,8 +52,7 @@ public sealed class CulturePanel : PlanetPanel
 
         Label AddLine(float top, float height, Lettering lettering, Tint colour)
         {
-            var label = UIKit.AddLabel(Margin, y + top, Node.Width() - 2 * Margin, height, content);
-            lettering.SetOn(label);
+            var label = UIKit.AddLabel(Margin, y + top, Node.Width() - 2 * Margin, height, content, lettering);
             UIKit.SetLabelSize(label, height * 0.7f);
             (label.Colour, label.Spacing, label.TakesTouches) = (colour, Lettering.HasIdeographs ? 10 : 16, false);
             return label;

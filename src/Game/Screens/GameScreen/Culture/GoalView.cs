@@ -39,8 +39,7 @@ public sealed class GoalView(LMGame game) : Component
 
     private Label AddLimit(float x, Align align)
     {
-        var label = UIKit.AddLabel(x, LimitTop, Frame.Width / 2, LimitHeight, Node);
-        Lettering.SectionLine.SetOn(label);
+        var label = UIKit.AddLabel(x, LimitTop, Frame.Width / 2, LimitHeight, Node, Lettering.SectionLine);
         (label.Align, label.Wraps, label.TakesTouches) = (align, false, false);
         return label;
     }
