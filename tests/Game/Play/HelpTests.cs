@@ -54,7 +54,12 @@ public sealed class HelpTests : PlayedStory, IDisposable
         Assert.Equal(nameof(GameViewController), game.Screen);
         server.Support.Answer(ticket.ID, "It is on your map now.");
         OpenHelp(game);
-        game.WaitUntil(() => game.App.Services.Online.Support!.NumberOfUnseenThreads == 1);
+        game.WaitUntil(() =>
+        {
+            // A poll that was under way doesn't know of it yet.
+            game.App.Services.Online.Support!.UpdateSupport();
+            return game.App.Services.Online.Support.NumberOfUnseenThreads == 1;
+        });
         game.Wait(0.5);
         game.Photograph("Somebody has answered");
         game.TapSign("Chat");
