@@ -6,6 +6,7 @@ namespace Oravine.Game.Tests;
 /// <summary>The player's account, against the publisher's services of the stand-in.</summary>
 public sealed class AccountStateTests : IDisposable
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly StandInServer server = new();
     private readonly OnlineServices online;
     private readonly GameConfig services;
@@ -66,10 +67,24 @@ public sealed class AccountStateTests : IDisposable
         Assert.Equal((false, null), (account.IsLogined, services.Target));
     }
 
+    [Fact]
+    public async Task Whoever_signs_out_while_his_login_is_renewed_stays_out()
+    {
+        Assert.True((await account.SignIn(new DevelopmentMercury(online, new Archiver(folder, new Encryption()))))!.IsSuccess);
+
+        server.Faults.Set("/login", new Fault(Reply.Usual) { Delay = TimeSpan.FromMilliseconds(300) });
+        var renewal = account.Resume();
+        await account.SignOut();
+
+        Assert.Null(await renewal);
+        Assert.Equal((false, null), (account.IsLogined, services.Target));
+    }
+
     public void Dispose()
     {
         online.Dispose();
         server.Dispose();
+        Directory.Delete(folder, recursive: true);
     }
 
     private async Task LogIn(string name = "Ann")

@@ -40,8 +40,17 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     }
 
     /// <summary>Signs in again as whoever did so last.</summary>
-    public async Task<ServiceReply?> Resume() =>
-        device.Load(KeptLogin) is { Length: > 0 } code ? await Login($"{services.Settings.Channel}", code) : null;
+    /// <returns>None without a login, also when he has signed out before the answer came.</returns>
+    public async Task<ServiceReply?> Resume()
+    {
+        if (device.Load(KeptLogin) is not { Length: > 0 } code) return null;
+
+        var reply = await Login($"{services.Settings.Channel}", code);
+        if (HasLogin || !reply.IsSuccess) return reply;
+
+        await SignOut();
+        return null;
+    }
 
     /// <summary>Also without a connection; then the service forgets the login by itself.</summary>
     public async Task SignOut()
