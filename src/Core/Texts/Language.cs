@@ -57,6 +57,11 @@ public sealed record Language(
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
     public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
 
-    public string Lower(string text) =>
-        (Code == "tr" ? text.Replace('I', 'ı').Replace('İ', 'i') : text).ToLowerInvariant();
+    /// <summary>For the middle of a sentence. There a German noun keeps its capital, and only the word before it loses its own.</summary>
+    public string Lower(string text) => Code switch
+    {
+        "de" => text.Contains(' ') ? char.ToLowerInvariant(text[0]) + text[1..] : text,
+        "tr" => text.Replace('I', 'ı').Replace('İ', 'i').ToLowerInvariant(),
+        _ => text.ToLowerInvariant(),
+    };
 }

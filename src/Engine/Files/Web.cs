@@ -28,7 +28,8 @@ public sealed record WebAnswer(WebOutcome Outcome, int Status, byte[] Body, stri
 /// Requests with a limit for each as a whole, in time and in size. They never throw: the answer says what happened. They go over HTTPS; only
 /// a server on this computer may do without.
 /// </summary>
-public sealed class Web(HttpMessageHandler? network = null) : IDisposable
+/// <param name="time">By which the limits run.</param>
+public sealed class Web(HttpMessageHandler? network = null, TimeProvider? time = null) : IDisposable
 {
     private const int MostBytes = 1 << 20;
 
@@ -82,8 +83,8 @@ public sealed class Web(HttpMessageHandler? network = null) : IDisposable
     private async Task<WebAnswer> Send(Func<HttpRequestMessage> make, TimeSpan limit,
         Func<HttpResponseMessage, CancellationTokenSource, Task<byte[]>> read, Action<HttpRequestMessage, CancellationTokenSource>? prepare = null)
     {
-        using var clock = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
-        clock.CancelAfter(limit);
+        using var clock = new CancellationTokenSource(limit, time ?? TimeProvider.System);
+        using var end = closing.Token.Register(clock.Cancel);
         try
         {
             using var request = make();

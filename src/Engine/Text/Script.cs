@@ -7,6 +7,9 @@ internal static class Script
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
+    /// <summary>French puts a space before them, and after «, which holds as fast as a letter.</summary>
+    private const string MarksAfterSpace = "?!:;»";
+
     // The commonest words of two letters, which read badly in two lines. Chinese has no spaces to tell all the others by.
     private const string Pairs =
         "资源 能源 城市 设施 研究 建造 建设 建立 世界 星球 行星 火星 地球 卫星 轨道 生物 居住 居民 矿区 据点 氧气 大气 气压 温度 人口 人类 " +
@@ -24,12 +27,13 @@ internal static class Script
     /// <summary>No-break spaces are letters here.</summary>
     public static bool IsSpace(char letter) => letter is ' ' or '\t' or '\u3000' or '\u200B';
 
-    /// <summary>Whether a line may end between two letters. Spaces stay at the end of the line they follow.</summary>
-    public static bool MayBreak(char before, char after)
+    /// <summary>Whether a line may end before this letter. Spaces stay at the end of the line they follow.</summary>
+    public static bool MayBreak(string text, int at)
     {
+        var (before, after) = (text[at - 1], text[at]);
         if (before is WordJoiner or NoBreakSpace || after is WordJoiner or NoBreakSpace) return false;
         if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
-        if (IsSpace(before)) return true;
+        if (IsSpace(before)) return !MarksAfterSpace.Contains(after) && (at < 2 || text[at - 2] != '«');
         if (Closing.Contains(after) || Opening.Contains(before)) return false;
         if (IsIdeographic(after)) return !char.IsAsciiDigit(before) && !IsPair(before, after);
         if (IsIdeographic(before)) return true;

@@ -133,7 +133,7 @@ internal sealed class ShapedText(FontBook fonts)
         for (var at = 0; at < Letters.Length; at++)
         {
             if (Letters[at] == '\n') Breaks.Add(new Break(WithoutSpaces(at), at + 1, true));
-            else if (at > 0 && Letters[at - 1] != '\n' && Script.MayBreak(Letters[at - 1], Letters[at]))
+            else if (at > 0 && Letters[at - 1] != '\n' && Script.MayBreak(Letters, at))
                 Breaks.Add(new Break(WithoutSpaces(at), at, false));
         }
 

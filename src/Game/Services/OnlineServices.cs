@@ -5,11 +5,12 @@ namespace Oravine.Game;
 /// <summary>
 /// All that reaches beyond this computer. It outlives every screen, and nothing of it asks anybody before the player has agreed.
 /// </summary>
-public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler? network = null) : IDisposable
+/// <param name="time">By which servers have to answer.</param>
+public sealed class OnlineServices(ServiceSettings settings, HttpMessageHandler? network = null, TimeProvider? time = null) : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly Web web = new(network);
+    private readonly Web web = new(network, time);
 
     public ServiceSettings Settings => settings;
 

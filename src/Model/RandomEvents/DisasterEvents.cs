@@ -181,7 +181,7 @@ internal static class DisasterEvents
         var killed = Math.Min(Math.Round(city.Population), chance.People(0.2 * city.Population, 0.5 * city.Population));
         return new(StringForKey("Fire From Below"),
             StringForKey("%@ has been hit by a devastating volcanic eruption! %@ facilities lie buried under ash and glowing rock, and %@ people "
-                + "were killed before help could reach them. It will take %@ years to recover.",
+                + "were killed before help could reach them. %@ will take years to recover.",
                 city.Name, NumberText.Of(lost.Count), LMConstants.LMFormatPopulation(killed), city.Name))
         {
             Effect = () =>

@@ -19,12 +19,13 @@ public class LanguageTests
     }
 
     [Fact]
-    public void Turkish_keeps_its_two_letters_i_apart()
+    public void Capitals_follow_the_language()
     {
         var turkish = Language.Named("Turkish");
 
         Assert.Equal("İKLİM IŞIĞI", turkish.Upper("iklim ışığı"));
         Assert.Equal("iklim ışığı", turkish.Lower("İKLİM IŞIĞI"));
         Assert.Equal("ÉNERGIE", Language.Named("French").Upper("énergie"));
+        Assert.Equal(("Mars", "ein Kinohit"), (Language.Named("German").Lower("Mars"), Language.Named("German").Lower("Ein Kinohit")));
     }
 }

@@ -23,6 +23,7 @@ public class TextLayoutTests
     [InlineData("增加了500\u00A0资源", 54, "增加了|500\u00A0资源")]
     [InlineData("地表的资源", 41, "地表的|资源")]
     [InlineData("지구는 푸른 별", 41, "지구는|푸른 별")]
+    [InlineData("Une « ville » ?", 45, "Une|« ville » ?")]
     public void Lines_end_where_the_writing_allows_it(string text, float width, string expected)
     {
         layout.Arrange(text, style, new Vector2(width, 100));

@@ -56,18 +56,19 @@ public sealed class PlayerCheckTests
         Assert.True(SpinWait.SpinUntil(() => run.Server.Received.At("/behaviour/report").Count() == 2, TimeSpan.FromSeconds(20)));
     }
 
-    /// <summary>All at once, for some of them wait for twenty seconds.</summary>
+    /// <summary>All at once, for some of them wait for seconds.</summary>
     [Fact]
     public Task Every_wait_ends() => Task.WhenAll(Fault.Known.Select(async fault =>
     {
-        using var run = new Start();
         var (isGood, timesOut) = (fault.Key == "slow", WithoutAnswer.Contains(fault.Key));
+        TimeProvider? time = timesOut ? new HastyTime() : null;
+        using var run = new Start(time: time);
         await run.Account.SignIn();
         var known = new Known(new KnownPlayer($"{run.State.Player!.UserID}", Born, IsVisitor: false));
         foreach (var path in new[] { "/bridge/login", "/login", "/authid", "/idcard/" }) run.Server.Faults.Set(path, fault.Value);
 
-        using var other = new Start(run.Server);
-        using var third = new Start(run.Server);
+        using var other = new Start(run.Server, time);
+        using var third = new Start(run.Server, time);
         third.Device.Save(run.Server.Accounts.SignIn("Bob").LoginCode, "LoginCode");
         var answers = await Task.WhenAll(
             other.Account.SignIn(), third.Account.Recognise(), run.Account.Verify(Name, Number), run.National.Recognise(),
@@ -107,11 +108,11 @@ public sealed class PlayerCheckTests
         private readonly OnlineServices online;
         private readonly bool ownsServer;
 
-        public Start(StandInServer? running = null)
+        public Start(StandInServer? running = null, TimeProvider? time = null)
         {
             ownsServer = running is null;
             Server = running ?? new StandInServer();
-            online = new OnlineServices(ServiceSettings.Read(Server.Settings)) { IsAllowed = true };
+            online = new OnlineServices(ServiceSettings.Read(Server.Settings), time: time) { IsAllowed = true };
             Publisher = new GameConfig(online, "device");
             State = new AccountState(Publisher, Device);
             Account = new AccountCheck(State, new DevelopmentMercury(online, new Archiver(folder, new Encryption())), Begin, "device");
