@@ -22,6 +22,8 @@ public static class GalleryFaults
             var letters = label.Layout.Box;
             if (letters.Width > label.Frame.Width + Slack || letters.Height > label.Frame.Height + Slack)
                 yield return $"\"{label.Text}\" needs {letters.Width:0} x {letters.Height:0} and has {label.Frame.Width:0} x {label.Frame.Height:0}";
+            else if (CutsAWord(label.Layout))
+                yield return $"\"{label.Text}\" is cut within a word";
             else if (IsOutside(letters.X, letters.Y) || IsOutside(letters.Right, letters.Top))
                 yield return $"\"{label.Text}\" leaves the screen";
             else if (label.FittedSize < SmallestIdeographs && label.Text.Any(letter => letter >= '\u3000'))
@@ -33,6 +35,18 @@ public static class GalleryFaults
                 return !window.Contains(Vector2.Transform(new Vector2(room.X + x, room.Top - y), label.Frame.ToCanvas));
             }
         }
+    }
+
+    /// <summary>Chinese and its neighbours have no spaces, and may end a line nearly everywhere.</summary>
+    private static bool CutsAWord(TextLayout layout)
+    {
+        foreach (var line in layout.Lines[..Math.Max(0, layout.Lines.Length - 1)])
+        {
+            var last = layout.Letters[Math.Max(0, line.End - 1)];
+            if (line.Next == line.End && char.IsLetterOrDigit(last) && last < '\u1100') return true;
+        }
+
+        return false;
     }
 
     private static IEnumerable<string> SharedSpots(Stage stage)

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 /// <summary>Round glass with an icon or a globe, a caption below, and a dot when there is something to collect.</summary>
 internal static class SideStripPlate
 {
-    private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 14;
+    private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 17;
 
     private static readonly Drawing Disc = Shapes.Disc(Glass.Usual);
 

@@ -68,8 +68,8 @@ public sealed class NewGameDetailsViewController(NewGame newGame) : MenuViewCont
         label.TakesTouches = false;
 
         var control = UIKit.AddSegmentControl((SafeArea.Width() - width) / 2, top + 27, width, ControlHeight, SafeArea);
+        control.SublabelHeight = WordsHeight;
         foreach (var (title, words) in choices) control.AddButton(title, words);
-        foreach (var words in control.Sublabels) words.Node.SetHeight(WordsHeight);
         control.ControlDelegate = this;
         return control;
     }

@@ -11,13 +11,16 @@ public interface LMSegmentedControlDelegate
 /// <summary>Toggles side by side, of which one is on, each with a line below.</summary>
 public sealed class LMSegmentedControl : Component
 {
-    private const float CaptionSize = 13, SublabelHeight = 25, Gap = 5;
+    private const float CaptionSize = 13, Gap = 5;
 
     public int SelectedIndex { get; private set; } = -1;
 
     /// <summary>From the left.</summary>
     public List<LMToggleButton> Buttons { get; } = [];
     public List<Label> Sublabels { get; } = [];
+
+    /// <summary>Of those that are still to be added.</summary>
+    public float SublabelHeight { get; set; } = 25;
 
     /// <summary>Told what the player chooses, not what code sets.</summary>
     public LMSegmentedControlDelegate? ControlDelegate { get; set; }

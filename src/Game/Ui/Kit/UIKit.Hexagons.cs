@@ -7,15 +7,19 @@ namespace Oravine.Game;
 // Hexagons, told by their centres.
 public static partial class UIKit
 {
+    /// <summary>At which the longest word of any language stays whole.</summary>
+    private const float SmallestCaption = 6;
+
     /// <summary>Of the game screen's menu. The centre lies |y| below the parent's upper edge.</summary>
     public static LMHexButton AddHexButton(float x, float y, Node parent)
     {
         var button = AddHexagon(parent);
         SetToRect(x - LMConstants.LMHexWidth / 2f, y + LMConstants.LMHexHeight / 2f, LMConstants.LMHexWidth, LMConstants.LMHexHeight, button.Node);
-        SetToRect(10, 16, 58, 90, button.Caption.Node);
+        SetToRect(4, 16, 70, 90, button.Caption.Node);
         SetToRect(21, 16, 36, 36, button.Icon.Node);
         SetToRect(19.5f, 46, 39, 45, button.Figure.Node);
         Lettering.HexMenu.SetOn(button.Caption);
+        button.Caption.MinSize = SmallestCaption;
         SetLabelSize(button.Figure, 18);
         return button;
     }

@@ -1,0 +1,61 @@
+using Oravine.Core;
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>Words of other languages are longer, or wider, than those that the screens were drawn with.</summary>
+[Collection("Languages")]
+public sealed class LanguageFitTests
+{
+    public static TheoryData<string> Languages => [.. Language.All.Select(language => language.Name)];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_screen_has_room_for_its_words(string language)
+    {
+        using var game = new OpenGameScreen(language);
+        game.CloseNews();
+        game.StopDays();
+        var faults = new List<string>();
+        LookAt("rest");
+        foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null))
+        {
+            game.OpenPanel(rule.Name);
+            LookAt(rule.Name);
+        }
+
+        foreach (var open in Screens(game))
+        {
+            open();
+            game.Hand.Wait(1);
+            LookAt(game.Screen);
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void LookAt(string place) => faults.AddRange(GalleryFaults.CutTexts(game.Stage).Select(fault => $"{place}: {fault}"));
+    }
+
+    private static Action[] Screens(OpenGameScreen game)
+    {
+        var stage = game.Stage;
+        return
+        [
+            () => stage.Open(() => new ExamineCityViewController(game.City)),
+            () => stage.Open(() => new ExamineCityViewController(game.Outpost)),
+            () => stage.Open(() => new NewFacilityViewController(game.City)),
+            () => stage.Open(() => new FromOrbitViewController(game.City, () => { })),
+            () => stage.Open(() => new NewCityPlacementViewController(isCity: true)),
+            () => stage.Open(() => new MinePlacementViewController(game.Outpost)),
+            () => stage.Open(() => new OrganismCreationViewController(LZIdoveismTerrainType.Land, LZIdoveismTier.Plant)),
+            stage.Open<StatsPageViewController>, stage.Open<HistoryViewController>, stage.Open<SarShipScene>,
+            .. Enum.GetValues<StorePage>().Select(page => (Action)(() => stage.Open(() => new StorePageViewController(page)))),
+            stage.Open<MainMenu>, stage.Open<BundleListViewController>, stage.Open<RandomPlanetViewController>,
+            () => stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial)),
+            () => stage.Open(() => new NewGameFactionSelectionViewController(new NewGame("Venus"))),
+            () => stage.Open(() => new NewGameDetailsViewController(new NewGame("Venus"))),
+        ];
+    }
+}
