@@ -19,7 +19,7 @@ public sealed record StatsSummary(
     {
         var (caption, amount) = game.HasBeenVictorious
             ? (StringForKey("victory"), LMLocalization.Language.Upper(StringForKey("Achieved")))
-            : (LMGame.VictoryTerm(game.PlanetName, game.Independence).ToLowerInvariant(), Share(game.Independence));
+            : (LMLocalization.Language.Lower(LMGame.VictoryTerm(game.PlanetName, game.Independence)), Share(game.Independence));
         return new(caption, game.Paused ? StringForKey("(paused)") : amount);
     }
 
