@@ -61,11 +61,12 @@ public sealed class PlayerCheckTests
     public Task Every_wait_ends() => Task.WhenAll(Fault.Known.Select(async fault =>
     {
         var (isGood, timesOut) = (fault.Key == "slow", WithoutAnswer.Contains(fault.Key));
-        TimeProvider? time = timesOut ? new HastyTime() : null;
+        var time = new HastyTime();
         using var run = new Start(time: time);
         await run.Account.SignIn();
         var known = new Known(new KnownPlayer($"{run.State.Player!.UserID}", Born, IsVisitor: false));
         foreach (var path in new[] { "/bridge/login", "/login", "/authid", "/idcard/" }) run.Server.Faults.Set(path, fault.Value);
+        time.IsHasty = timesOut;
 
         using var other = new Start(run.Server, time);
         using var third = new Start(run.Server, time);
