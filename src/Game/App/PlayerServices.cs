@@ -62,6 +62,7 @@ public sealed class PlayerServices : IDisposable
             Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
             EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
             ShowPointStore = Online.Bridge.TakesPayment ? () => stage.ShowStore(StorePage.LumoraPoints) : null,
+            CouldUseCloud = () => CloudSaveManager.IsThere(Online) && !Account.HasLogin,
             ShowMilestones = () => LimitedTimeEventViewController.Open(stage),
         };
 

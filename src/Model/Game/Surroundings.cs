@@ -45,6 +45,9 @@ public sealed class Surroundings
     /// <summary>Leads to where points can be had for money. None where there is no such place.</summary>
     public Action? ShowPointStore { get; set; }
 
+    /// <summary>The player's worlds lie on this computer alone, and he could change that by signing in.</summary>
+    public Func<bool> CouldUseCloud { get; set; } = () => false;
+
     /// <summary>Every game stands still while the support desk is open.</summary>
     public bool SolvanePauseOverride => Screens.HoldsGamesStill;
 

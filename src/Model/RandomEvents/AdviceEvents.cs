@@ -13,6 +13,9 @@ internal static class AdviceEvents
         new("otherHistoricalEarthsHacker", new DeckPlace(HackerCopies), Hacker.Draw),
     ];
 
+    /// <summary>Whoever has accepted so many offers knows where they come from.</summary>
+    private const int WellKnownCalls = 5;
+
     private static readonly ImmutableArray<(Func<LMGame, bool> IsOfUse, string Text)> Tips =
     [
         (Always,
@@ -41,12 +44,18 @@ internal static class AdviceEvents
         (game => game.Difficulty == LMGameDifficulty.Normal,
             "The Soletta (in the Satellites section) isn't just good for a pleasant climate. If your world has been flooded, let it freeze the water "
             + "into ice, and build your cities anew on dry land!"),
+        (game => game.VideosWatched < WellKnownCalls,
+            "Somebody is calling! Now and then a ship flies past your planet, and a round button with a dish appears beside it.\n\nTap it for an "
+            + "Incoming Transmission, which may bring you free Lumora Points or more credits for a while. Nobody minds if you don't answer."),
         (game => game.Independence <= 0.2,
             "Victory in Oravine is achieved by declaring independence from Earth. Spend your Culture Points in the top section of the Culture "
             + "screen: with 20 of them, and with your faction's own goal achieved, you win the game!"),
         (Always,
             "You can pause the game at any time! Tap the small planet at the top right, and then the Pause button at the bottom left. The "
             + "Control Panel behind the gear can do it, too.\n\nIt costs nothing, and there is no limit: your world will wait for you."),
+        (game => game.Surroundings.CouldUseCloud(),
+            "Your worlds can follow you to another computer! Tap the small planet at the top right, then the gear, and sign in under Cloud "
+            + "Save.\n\nFrom then on the game keeps them safe in the cloud by itself."),
     ];
 
     private static Happening? Tip(LMGame game, Chance chance)

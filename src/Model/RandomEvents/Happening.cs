@@ -11,7 +11,7 @@ public sealed record Happening(string Title, string Text)
     /// <summary>For long stories.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>The name of a picture; the faction's sign without one.</summary>
+    /// <summary>The name of a picture; the faction's sign without one. Empty for words that stand alone, in what follows, too.</summary>
     public string? Picture { get; init; }
 
     /// <summary>Whether the event log keeps it. Of a question it keeps the answer instead.</summary>

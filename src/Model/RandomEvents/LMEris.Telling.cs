@@ -35,6 +35,7 @@ public sealed partial class LMEris
             ClosesBeside = isNews,
             Waits = waits,
             ShowsPlanet = true,
+            IsCentred = picture == "",
             IsGoodNews = happening.Gain != default,
         };
 
@@ -72,9 +73,10 @@ public sealed partial class LMEris
         Note(game, question, answer, aftermath);
         if (aftermath is not null)
         {
-            game.Surroundings.Screens.Show(new Popup(aftermath.Title, aftermath.Text, game.FactionIcon(), null, new PopupButton(StringForKey("Ok")))
+            var picture = question.Picture == "" ? "" : game.FactionIcon();
+            game.Surroundings.Screens.Show(new Popup(aftermath.Title, aftermath.Text, picture, null, new PopupButton(StringForKey("Ok")))
             {
-                ShowsPlanet = true,
+                ShowsPlanet = true, IsCentred = picture == "",
             });
         }
 

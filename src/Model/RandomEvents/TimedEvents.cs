@@ -78,8 +78,8 @@ internal static class TimedEvents
         var heading = lost.Count == 1
             ? StringForKey("One of our facilities has been destroyed:")
             : StringForKey("%@ of our facilities have been destroyed:", NumberText.Of(lost.Count));
-        var names = lost.Select(facility =>
-            $"\n- {StringForKey("Level %@ %@ in %@", facility.Numeral(), facility.Name(game), facility.CityName(game))}");
+        var names = lost.Select(facility => "\n- " + StringForKey("Level %@ %@ in %@",
+            TRConstants.StringWithRomanNumeral(facility.Level), facility.Name(game), facility.CityName(game)));
         return (heading + string.Concat(names), default, () => lost.ForEach(facility => facility.RemoveFromCity(game)));
     }
 

@@ -38,6 +38,9 @@ public sealed record Popup(
 
     /// <summary>Its sign stands before the planet.</summary>
     public bool ShowsPlanet { get; init; }
+
+    /// <summary>For a few words without a picture.</summary>
+    public bool IsCentred { get; init; }
 }
 
 /// <summary>Where the player is, as far as it matters to what he is told.</summary>

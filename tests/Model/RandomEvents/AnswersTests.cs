@@ -72,6 +72,17 @@ public class AnswersTests
         Assert.Empty(game.History);
     }
 
+    [Fact]
+    public void Words_that_stand_alone_are_repeated_without_a_picture()
+    {
+        game.Eris.Fire(game, RandomEvents.Named("halloweenMoonsHaunted")!);
+        Tap(world.Popups[0], "What?");
+
+        Assert.Equal(2, world.Popups.Count);
+        Assert.All(world.Popups, popup => Assert.Equal(("Moon's haunted.", "", true), (popup.Text, popup.Picture, popup.IsCentred)));
+        Assert.Equal("Moon's haunted.", game.History.Single().ValueForKey("message"));
+    }
+
     private Popup Ask()
     {
         while (world.Popups.Count == 0)
