@@ -12,8 +12,8 @@ using Oravine.Model;
 namespace Oravine.Bench;
 
 /// <summary>
-/// Promised: no frame takes longer than 20 ms while worlds of 25 MB are packed and sent. Nothing is drawn, which takes as long as without that.
-/// Other work on the machine makes frames longer, so the fastest round counts.
+/// Promised: no frame takes longer than 20 ms while worlds of 25 MB are packed and sent. Where no graphics card draws the planet that frame
+/// takes longer anyway, so the same time without an upload stands beside it. Other work on the machine makes frames longer: the fastest round counts.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 1, iterationCount: 5), MinColumn]
 public class CloudFrames
@@ -21,10 +21,10 @@ public class CloudFrames
     private const int Games = 25, Size = 1_000_000;
 
     private readonly string folder = Directory.CreateTempSubdirectory("oravine-bench").FullName;
-    private readonly List<double> longest = [];
+    private readonly List<double> longest = [], longestAtRest = [];
     private readonly HttpListener server = new();
     private string note = "";
-    private readonly Headless ui = new();
+    private readonly WindowTest ui = new(_ => { });
     private AppDelegate app = null!;
 
     [GlobalSetup]
@@ -40,6 +40,7 @@ public class CloudFrames
         for (var i = 0; i < Games; i++) app.SetCurrentGame(LongGame(), savePreviousGame: false);
         app.CurrentGame!.TutorialStep = TutorialStep.Infinity;
         ui.Stage.Open<GameViewController>();
+        while (app.CurrentWorldSphere.World is null) ui.Hand.Wait(0.1);
         ui.Hand.Wait(5);
     }
 
@@ -47,9 +48,22 @@ public class CloudFrames
     public void Upload()
     {
         UploadEnd? end = null;
-        var slowest = 0d;
+        var frames = 0;
         app.Node.Get<FrameTasks>()!.Begin(async () => end = await app.Services.CloudSaves.Upload(isTapped: false));
-        while (end is null)
+        longest.Add(LongestFrame(() =>
+        {
+            frames++;
+            return end is not null;
+        }));
+        if (end != UploadEnd.Done) throw new InvalidOperationException($"The upload has ended with {end}.");
+
+        longestAtRest.Add(LongestFrame(() => frames-- == 0));
+    }
+
+    private double LongestFrame(Func<bool> isOver)
+    {
+        var slowest = 0d;
+        while (!isOver())
         {
             var start = Stopwatch.GetTimestamp();
             ui.Frame(Hand.FrameSeconds);
@@ -58,14 +72,13 @@ public class CloudFrames
             Thread.Sleep((int)Math.Clamp(1000 * Hand.FrameSeconds - passed, 0, 16));
         }
 
-        if (end != UploadEnd.Done) throw new InvalidOperationException($"The upload has ended with {end}.");
-        longest.Add(slowest);
+        return slowest;
     }
 
     [GlobalCleanup]
     public void Close()
     {
-        Console.WriteLine($"// The longest frame: {longest.Min():0} ms in the fastest round, {longest.Max():0} ms in the slowest.");
+        Console.WriteLine($"// The longest frame: {longest.Min():0} to {longest.Max():0} ms, without an upload {longestAtRest.Min():0} to {longestAtRest.Max():0} ms.");
         ui.Dispose();
         server.Close();
         Directory.Delete(folder, recursive: true);
