@@ -36,6 +36,7 @@ public sealed partial class AppDelegate
         Archive.Save(0, GovernorPackReminder);
         SearchAchievements();
         if (Services.Online.IsAllowed) After(SecondsBeforeOnline, Services.BeginOnline);
+        Repeat(nameof(PrepareOtherWorlds), 1, 0.1, PrepareOtherWorlds);
         if (showsSplash)
         {
             Node.AddChild(nameof(LaunchWatch)).Add(new LaunchWatch(Services));
@@ -46,7 +47,6 @@ public sealed partial class AppDelegate
 
         LoadNextScene(softRefresh: false, savePreviousGame: true);
         ClearMaps();
-        Repeat(nameof(PrepareOtherWorlds), 1, 0.1, PrepareOtherWorlds);
     }
 
     /// <summary>Once: from now on they are kept as they are reached.</summary>

@@ -33,11 +33,11 @@ public sealed partial class AppDelegate
     public void StartLoadScene() =>
         Curtain.Fall(Stage, () => Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Earth")), seconds: 1.7f);
 
-    /// <summary>New players have other things to see first.</summary>
+    /// <summary>New players have other things to see first. With their last lesson, though, all must be ready.</summary>
     private void PrepareOtherWorlds()
     {
-        if (GameWindow.IsHere && CurrentGame is not { HasCompletedTutorial: false } && Sky.Globe.World is not null && !Services.Planets.WarmUp())
-            Cancel(nameof(PrepareOtherWorlds));
+        var isTime = GameWindow.IsHere && CurrentGame is { TutorialStep: >= TutorialStep.TapResearch } && Sky.Globe.World is not null;
+        if (isTime && !Services.Planets.WarmUp()) Cancel(nameof(PrepareOtherWorlds));
     }
 
     private void Enter(LMGame game)

@@ -29,7 +29,7 @@ public sealed partial class LMGame
             LMFaction.Horizon => LMConstants.LMFormatCurrency(LMConstants.LMVictoryHorizonMinimumCredits),
             _ => "",
         };
-        var requirement = VictoryRequirementForWorld(planetName);
+        var requirement = StringForKey(VictoryRequirementForWorld(planetName));
         var victory = WinsByIndependenceAlone(planetName) ? StringForKey("-- VICTORY: %@", requirement)
             : goal == "" ? StringForKey(rule.Goal, requirement)
             : StringForKey(rule.Goal, requirement, goal);
@@ -64,15 +64,14 @@ public sealed partial class LMGame
         _ => Surroundings.Fleet.FleetData.TotalResources >= LMConstants.LMVictoryHorizonMinimumCredits,
     };
 
-    public string VictoryRequirement() => VictoryRequirementForWorld(PlanetName, Independence);
-
-    public static string VictoryRequirementForWorld(string planetName, double independence = 0) => StringForKey(planetName switch
+    /// <summary>In English, to be looked up.</summary>
+    public static string VictoryRequirementForWorld(string planetName, double independence = 0) => planetName switch
     {
         "Earth" => "Achieve Unification",
         "Lethe" => IsPlagueKnown(independence) ? "Find a Cure" : "Repopulate Lethe",
         _ when IsArtifactWorld(planetName) => "Decrypt Artifact",
         _ => "Achieve Independence",
-    });
+    };
 
     /// <summary>What independence is called on a world.</summary>
     public static string VictoryTerm(string planetName, double independence) => StringForKey(planetName switch

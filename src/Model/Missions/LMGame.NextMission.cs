@@ -117,7 +117,8 @@ public sealed partial class LMGame
     private bool NeedsBiomass => FactionID != LMFaction.Sons && !Orbit.HasBuiltSkyFarm && !IsUsingBiospheres;
 
     private LMMission TowardsIndependence(double goal) =>
-        Mission(LMMissionType.ChangeIndependence, Independence, goal, AboutCulturePoints, VictoryRequirement());
+        Mission(LMMissionType.ChangeIndependence, Independence, goal, AboutCulturePoints,
+            VictoryRequirementForWorld(PlanetName, Independence));
 
     private LMMission Mission(LMMissionType type, double from, double to, string description, string title = "") =>
         new(this, title, type, from, to) { Description = description };

@@ -1,5 +1,4 @@
 using Oravine.Core;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
@@ -16,11 +15,14 @@ public sealed partial class LMMission
         MissionType = missionType;
         BeginningThreshold = beginningThreshold * scale;
         SuccessThreshold = successThreshold * scale;
-        Title = title == "" ? GetMissionTitle(game) : StringForKey(title);
+        if (title == "") GetMissionTitle(game);
+        else Title = title;
         SetRewards(game, 0, UsualCredits * (game.CompletedMissions.Count + 1), 0, 0);
     }
 
+    /// <summary>In English, to be looked up: the player may change his language on the way.</summary>
     public string Title { get; set; } = "";
+
     public string Description { get; set; } = "";
     public LMMissionType MissionType { get; set; }
 

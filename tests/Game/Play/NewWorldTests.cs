@@ -93,10 +93,10 @@ public sealed class NewWorldTests
     public void After_the_last_lesson_the_view_flies_to_the_Earth()
     {
         using var game = new PlayedGame("English");
-        game.World.TutorialStep = TutorialStep.Infinity;
+        game.World.TutorialStep = TutorialStep.GoodLuck;
 
-        game.App.StartLoadScene();
-        game.Wait(6);
+        game.Stage.Open<GameViewController>();
+        game.Wait(8);
 
         Assert.Equal(nameof(OrbitSelectionViewController), game.Screen);
         Assert.True(game.Hand.Shows("Earth is the cradle"));

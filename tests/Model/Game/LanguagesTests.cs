@@ -18,6 +18,12 @@ public sealed class LanguagesTests : IDisposable
             msgid "Climate Change"
             msgstr "Klimawandel"
 
+            msgid "Establish a City"
+            msgstr "Eine Stadt errichten"
+
+            msgid "Achieve Unification"
+            msgstr "Die Einigung erreichen"
+
             msgid "Trade Route with %@"
             msgstr "Handelsroute mit %@"
             """);
@@ -43,5 +49,23 @@ public sealed class LanguagesTests : IDisposable
 
         Assert.NotNull(troy.Effects.EntryWithName("Handelsroute mit Rome"));
         Assert.Empty(game.Effects.Effects);
+    }
+
+    /// <summary>The first mission is there before the player can choose his language.</summary>
+    [Theory]
+    [InlineData(0, "Eine Stadt errichten", "Establish a City")]
+    [InlineData(1, "Die Einigung erreichen", "Achieve Unification")]
+    public void Missions_are_read_in_the_language_of_the_day(int cities, string german, string english)
+    {
+        game.TutorialStep = TutorialStep.WelcomeAndTapPopulation;
+        game.CompletedMissions.Add(new LMMission { MissionType = LMMissionType.ConstructOutpost });
+        for (var i = 0; i < cities; i++) game.Cities.Add(new LMCity());
+
+        LMLocalization.Open(folder, () => "German", _ => { });
+        var mission = game.NewCurrentMission()!;
+        Assert.Equal(german, LMLocalization.StringForKey(mission.Title));
+
+        LMLocalization.Open(folder, () => Language.English.Name, _ => { });
+        Assert.Equal(english, LMLocalization.StringForKey(mission.Title));
     }
 }

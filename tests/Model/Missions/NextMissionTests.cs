@@ -32,6 +32,24 @@ public class NextMissionTests
         }
     }
 
+    /// <summary>So begins free play: the homes cost more than the first mine brings.</summary>
+    [Fact]
+    public void A_colony_at_a_loss_has_to_earn_before_it_shapes_its_planet()
+    {
+        var city = new LMCity { SiteID = "city", Elevation = 0.9, Population = 170 };
+        game.Cities.Add(city);
+        for (var homes = 0; homes < 2; homes++) city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+        game.IncrementResources(1, 1);
+        var mission = Assert.Single(game.CurrentMissions);
+        Assert.Equal(("Increase Revenue", -1000, 1000, ""), (mission.Title, mission.BeginningThreshold, mission.SuccessThreshold, mission.RewardSKUs));
+
+        game.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "2"));
+        world.Wait(2.5);
+        game.IncrementResources(1, 1);
+        Assert.True(mission.IsComplete);
+        Assert.Equal(["Increase Pressure"], game.CurrentMissions.Select(next => next.Title));
+    }
+
     [Theory]
     [InlineData(250_000, 5000, 210_000, "Increase Pressure", 5000, 10_000)]
     [InlineData(250_000, 20_000, 210_000, "Increase Pressure", 10_000, 50_000)] // plants are content, people aren't

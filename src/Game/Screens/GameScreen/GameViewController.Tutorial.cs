@@ -55,7 +55,13 @@ public sealed partial class GameViewController
         });
     }
 
-    private void SayGoodLuck() => Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]);
+    /// <summary>The last lesson. With its words the view leaves for all the other worlds.</summary>
+    private void SayGoodLuck()
+    {
+        if (Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]) is null) return;
+        isLeaving = true;
+        App.StartLoadScene();
+    }
 
     private void Welcome() => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",
     [

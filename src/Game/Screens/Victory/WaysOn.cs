@@ -19,7 +19,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
     protected override void OnCreated()
     {
         AddButton(StringForKey("Continue on %@", game.LocalizedPlanetName()), stay);
-        AddButton(StringForKey("Main Menu"), () => AskToPause(Stage.Open<MainMenu>));
+        AddButton(StringForKey("Main Menu"), () => AskToPause(AppDelegate.Instance.ReturnToMainMenu));
         AddNextWorld(AppDelegate.Instance.Services.Games.NextWorld(game.PlanetName));
         Lettering.MakeEven([.. buttons.Select(button => button.Label!)]);
     }

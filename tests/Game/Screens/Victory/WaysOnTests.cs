@@ -21,6 +21,23 @@ public sealed class WaysOnTests
         Assert.Equal(("NewGameFactionSelectionViewController", "Mars", true), (screen.Screen, screen.Game.PlanetName, screen.Game.Paused));
     }
 
+    /// <summary>It waits among the saved games.</summary>
+    [Fact]
+    public void The_way_to_the_title_leaves_the_world()
+    {
+        using var screen = new OpenGameScreen();
+        var mars = screen.Game.GameID;
+        Win(screen);
+        screen.Tap("Main Menu");
+        screen.Answer("No");
+
+        Assert.Equal((nameof(MainMenu), null), (screen.Screen, screen.App.CurrentGame));
+        Assert.True(screen.App.ContinueGame(mars));
+        screen.Hand.Wait(1);
+        Assert.Equal((nameof(GameViewController), mars), (screen.Screen, screen.Game.GameID));
+        Assert.True(screen.Game.HasBeenVictorious);
+    }
+
     private static void Win(OpenGameScreen screen)
     {
         screen.Stage.Open<VictoryViewController>();
