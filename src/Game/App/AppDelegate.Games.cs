@@ -38,6 +38,28 @@ public sealed partial class AppDelegate
         PassDays();
     }
 
+    /// <summary>
+    /// Somebody has signed in while a game is open: where that tells who plays, his own limits hold from now on. Who isn't known by his login
+    /// alone goes in by the front door, as at the start, and the game waits for him.
+    /// </summary>
+    /// <returns>Whether he plays on.</returns>
+    internal bool Admit(ServiceReply login)
+    {
+        if (PlayerCheck.Of(Services) is not AccountCheck check) return true;
+        if (check.Read(login) is Known known)
+        {
+            check.Admit(known.Player);
+            return true;
+        }
+
+        CurrentGame?.SaveGame();
+        Cancel(nameof(IncrementGame));
+        Services.PlayTime.Forget();
+        LoginSceneViewController.Open(this);
+        CloudStart.Begin(this, loadGame: () => { });
+        return false;
+    }
+
     /// <summary>Puts the game saved last in play, behind the start picture.</summary>
     private void LoadLastGame()
     {

@@ -13,6 +13,7 @@ public sealed class PlayerServices : IDisposable
     private readonly SaveFolder saves;
     private readonly Clock clock;
     private Task<LMGame?>? lastGame;
+    private bool hasToldSession;
 
     /// <param name="servicesFolder">Where "services.txt" lies, if not in the player's folder.</param>
     /// <param name="network">Stands in for the network in tests.</param>
@@ -28,6 +29,7 @@ public sealed class PlayerServices : IDisposable
         Ids = new Archiver(folder, cipher);
         Archive = OpenArchive();
         Device = new DeviceSettings(Archive);
+        Askers = new Askers(Device);
         Textures = Path.Combine(folder, "Textures");
         Planets = planets ?? new PlanetArt(stage.Assets, new PlanetTextures(Textures), () => SharedMaps.Load(stage.Assets));
         Fleet = new FleetDataSaveLoad(Archive);
@@ -93,7 +95,7 @@ public sealed class PlayerServices : IDisposable
         Finds = new SpecialAdvertisement(Surroundings, Visits, Rewards);
         PointPurchases = new PointPurchases(Purchases, customer, Surroundings);
         Galaxies = new Galaxies(Surroundings, customer);
-        GiftCodes = new GiftCodes(Surroundings, Rewards, Galaxies);
+        GiftCodes = new GiftCodes(Surroundings, Rewards, Galaxies, Askers);
     }
 
     /// <summary>Puts the same together again once these are closed. What draws the planets is given to it.</summary>
@@ -113,6 +115,7 @@ public sealed class PlayerServices : IDisposable
 
     /// <summary>What stays on this computer when the saves travel.</summary>
     public DeviceSettings Device { get; }
+    public Askers Askers { get; }
     public SavedGameStatsController Games { get; }
     public FleetDataSaveLoad Fleet { get; }
     public WorldPurses Purses { get; }
@@ -149,12 +152,15 @@ public sealed class PlayerServices : IDisposable
         Online.IsAllowed = true;
         Surroundings.Epoch.Validate();
         Quillet.RefreshDatabase();
-        events.Event("New Session");
+        if (!hasToldSession) events.Event("New Session");
+        hasToldSession = true;
     }
 
-    /// <summary>The player has signed in before a restart: he plays on as who he is.</summary>
+    /// <summary>After a restart it is still the same session, and the player who has signed in before it plays on as who he is.</summary>
     public void GoOnFrom(PlayerServices former)
     {
+        hasToldSession = former.hasToldSession;
+        events.GoOnFrom(former.events);
         Account.GoOnAs(former.Account.Player);
         PlayTime.GoOnFrom(former.PlayTime);
     }

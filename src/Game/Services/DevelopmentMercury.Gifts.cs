@@ -8,9 +8,9 @@ public sealed partial class DevelopmentMercury
 
     public override Task<bool> ActiveRewardVideo() => AppDelegate.Instance.Stage.PlayFilmForReward();
 
-    public override async Task<Redemption> Redeem(string code)
+    public override async Task<Redemption> Redeem(string code, string player)
     {
-        var answer = await Ask<RedeemAnswer>("redeem", new KeyValuePair<string, string>("code", code)).ConfigureAwait(false);
+        var answer = await AskAs<RedeemAnswer>(player, "redeem", new KeyValuePair<string, string>("code", code)).ConfigureAwait(false);
         return answer switch
         {
             { Answer: "Gift", Bag: > 0 } => new Redemption(Redeemed.Gift, answer.Bag),

@@ -24,8 +24,8 @@ public sealed partial class DevelopmentMercury
             _ => new(PaymentEnd.NoAnswer),
         };
 
-    public override async Task<ImmutableArray<PaidReceipt>?> Paid() =>
-        await Ask<PaidList>("paid").ConfigureAwait(false) is { } paid ? [.. paid.Receipts] : null;
+    public override async Task<ImmutableArray<PaidReceipt>?> Paid(string player) =>
+        await AskAs<PaidList>(player, "paid").ConfigureAwait(false) is { } paid ? [.. paid.Receipts] : null;
 
     public override async Task<bool> Delivered(string receipt) =>
         (await Ask<PayAnswer>("delivered", new KeyValuePair<string, string>("receipt", receipt)).ConfigureAwait(false))?.Receipt == receipt;

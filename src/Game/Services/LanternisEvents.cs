@@ -20,6 +20,7 @@ public sealed class LanternisEvents(Archiver files, OnlineServices online, Quill
     private readonly bool isWanted = online.Settings is { SendsEvents: true, Server: not null, TrackID: > 0 };
     private KeptRecord<LanternisBuffer>? file;
     private List<BKDictionary> kept = [];
+    private List<BKDictionary>? inherited;
 
     /// <summary>Since the last upload began: a server that refuses isn't asked again with every event.</summary>
     private int fresh;
@@ -42,6 +43,12 @@ public sealed class LanternisEvents(Archiver files, OnlineServices online, Quill
         }
 
         file!.Save();
+    }
+
+    /// <summary>The game has only begun anew. What isn't sent yet goes on, though nobody can read its file once the player has another id.</summary>
+    public void GoOnFrom(LanternisEvents former)
+    {
+        if (former.file is not null) inherited = former.Copy();
     }
 
     /// <summary>After the network has closed.</summary>
@@ -70,7 +77,7 @@ public sealed class LanternisEvents(Archiver files, OnlineServices online, Quill
     {
         if (file is not null) return;
         file = new(files, "lanternisBuffer.json", playerID, () => new() { Entries = Copy() });
-        kept = file.Load()?.Entries ?? [];
+        kept = inherited ?? file.Load()?.Entries ?? [];
         fresh = kept.Count;
     }
 

@@ -36,7 +36,8 @@ public partial class PluginMercury
     public virtual Task<Payment> Pay(string product, string price) => Task.FromResult(new Payment(PaymentEnd.Failed));
 
     /// <summary>What was paid for and not delivered yet. None when there is no answer.</summary>
-    public virtual Task<ImmutableArray<PaidReceipt>?> Paid() => Task.FromResult<ImmutableArray<PaidReceipt>?>(null);
+    /// <param name="player">Who has paid, by the id he had then.</param>
+    public virtual Task<ImmutableArray<PaidReceipt>?> Paid(string player) => Task.FromResult<ImmutableArray<PaidReceipt>?>(null);
 
     /// <summary>The player has his goods. Until this is heard, they count as owed.</summary>
     public virtual Task<bool> Delivered(string receipt) => Task.FromResult(false);

@@ -26,5 +26,6 @@ public partial class PluginMercury
     /// <returns>Whether it was seen to its end.</returns>
     public virtual Task<bool> ActiveRewardVideo() => Task.FromResult(false);
 
-    public virtual Task<Redemption> Redeem(string code) => Task.FromResult(new Redemption(Redeemed.NoAnswer));
+    /// <param name="player">Who has it, by the id he had when he first asked.</param>
+    public virtual Task<Redemption> Redeem(string code, string player) => Task.FromResult(new Redemption(Redeemed.NoAnswer));
 }

@@ -84,13 +84,6 @@ public sealed class PurchaseController(
     public void ChangeFastForwardHours(int amount) =>
         settings.Save(Math.Max(0, settings.LoadInt(LMConstants.LMFastForwardTokens) + amount), LMConstants.LMFastForwardTokens);
 
-    /// <summary>Whether the starter pack or the event pack was had as often as it may be.</summary>
-    public bool IsSpent(string packID)
-    {
-        var limit = packID == "pack.lte" ? Store.LimitedTimeEventPackPurchaseLimit : Store.StarterPackPurchaseLimit;
-        return (settings.LoadList(HistoryKey) ?? []).Count(id => id == packID) >= limit;
-    }
-
     private void DeliverList(string productIDs, bool isPurchase)
     {
         foreach (var id in productIDs.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))

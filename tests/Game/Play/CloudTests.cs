@@ -76,11 +76,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         using var home = new PlayedGame("English", services: Services);
         Begin(home, green: 0);
         var mars = home.World.GameID;
-        OpenCloudPage(home);
-        home.Tap("Sign In");
-        home.WaitUntil(() => home.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
-        home.Tap("Upload Now");
-        home.WaitUntil(() => home.App.Cloud is { Work: CloudWork.None, LastUpload: not null });
+        Upload(home);
         home.Close();
 
         using var away = new PlayedGame("English", services: $"{Services}channel = BaiDu", showsSplash: true);
@@ -101,6 +97,69 @@ public sealed class CloudTests : PlayedStory, IDisposable
         away.WaitUntil(() => away.App is { CurrentGame: not null });
         Assert.Equal([mars], away.Worlds);
         Assert.False(away.App.Services.PlayTime.Player!.IsVisitor);
+    }
+
+    /// <summary>The publisher has taken his money and knows his code, but the answers got lost, and his worlds bring another id of his.</summary>
+    [Fact]
+    public void What_is_owed_to_him_arrives_after_a_restore_and_once()
+    {
+        const string code = "MARS-7K2M-48DQ";
+        using (var home = new PlayedGame("English", services: Services.Replace("lanternis_enabled = true", "")))
+        {
+            Begin(home, green: 0);
+            Upload(home);
+        }
+
+        using var away = new PlayedGame("English", services: Services);
+        Begin(away, green: 0);
+        var former = away.App.PlayerID;
+        away.Stage.ShowStore(StorePage.LumoraPoints);
+        away.WaitUntil(() => away.App.Payments.Prices is not null);
+        var pack = PaidProducts.All.First(product => product.Kind == PaidKind.Supplies);
+        server.Faults.Set("/bridge/pay", Fault.Known["half an answer"]);
+        server.Faults.Set("/bridge/paid", Fault.Known["error 500"]);
+        away.App.Payments.Ask(pack);
+        away.Answer("Buy for %@");
+        away.WaitUntil(() => away.Shows("Payment Failed"));
+        away.ForgetNews();
+        server.Faults.Set("/bridge/redeem", Fault.Known["half an answer"] with { Times = 1 });
+        Assert.False(Redeem());
+
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => away.Stage.First<CloudChoice>() is not null);
+        away.Answer("Use Cloud Data");
+        away.WaitUntil(() => away.App is { CurrentGame: not null } app && app.PlayerID != former);
+        server.Faults.Set("/bridge/paid", null);
+        away.WaitUntil(() => server.Bridge.Receipts.All(receipt => receipt.IsDelivered));
+        Assert.True(Redeem());
+        Assert.True(Redeem());
+        var account = away.World.Surroundings.Account;
+        Assert.Single(server.Bridge.Receipts);
+        Assert.Equal([pack.Id, ""], account.Receipts.Select(receipt => receipt.Product));
+        Assert.False(away.App.Services.Device.Exists("PaymentBegun"));
+
+        // For the makers it was one session.
+        for (var events = 0; events < 10; events++) AnalyticsController.Instance.LogCustom("Something");
+        away.WaitUntil(() => server.Events.All.Count > 0);
+        Assert.Single(server.Events.All, told => told["title"].StartsWith("New Session", StringComparison.Ordinal));
+
+        bool Redeem()
+        {
+            bool? isDone = null;
+            away.App.Redeem(code, answer => isDone = answer);
+            away.WaitUntil(() => isDone is not null);
+            away.ForgetNews();
+            return isDone!.Value;
+        }
+    }
+
+    private static void Upload(PlayedGame game)
+    {
+        OpenCloudPage(game);
+        game.Tap("Sign In");
+        game.WaitUntil(() => game.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
+        game.Tap("Upload Now");
+        game.WaitUntil(() => game.App.Cloud is { Work: CloudWork.None, LastUpload: not null });
     }
 
     private static void Begin(PlayedGame game, double green)

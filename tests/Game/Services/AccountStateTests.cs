@@ -37,8 +37,6 @@ public sealed class AccountStateTests : IDisposable
     [Fact]
     public async Task Only_the_service_ends_a_login()
     {
-        var ended = new List<bool>();
-        account.LoggedOut += ended.Add;
         await LogIn();
 
         server.Faults.Set("/hearttick", Fault.Known["error 500"]);
@@ -48,8 +46,7 @@ public sealed class AccountStateTests : IDisposable
         server.Faults.Set("/hearttick", null);
         server.Accounts.EndLogins("Ann");
         await account.HeartTick();
-        Assert.Equal([true], ended);
-        Assert.False(account.IsLogined);
+        Assert.Equal((false, null), (account.IsLogined, services.Target));
     }
 
     /// <summary>Nobody waits for the service to forget the former one.</summary>

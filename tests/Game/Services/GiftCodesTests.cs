@@ -61,7 +61,7 @@ public sealed class GiftCodesTests
 
         public (int Points, double Credits) Owned => (services.Surroundings.Account.LumoraPoints, services.Fleet.FleetData.TotalResources);
 
-        public Task<Redemption> Ask() => services.Online.Bridge.Redeem(Code);
+        public Task<Redemption> Ask() => services.Online.Bridge.Redeem(Code, services.Ids.PlayerID());
 
         public async Task<bool> Pay()
         {

@@ -71,6 +71,7 @@ public sealed class PlayTimeLimitsTests : IDisposable
     public void When_the_game_begins_anew_round_a_minor_only_the_night_before_his_start_ends_it()
     {
         clock.Set("2027-06-01 21:50");
+        Assert.Equal(PlayTimeNotice.SoFar, Begin(null, former: Begin(Minor())).Notice); // which she hasn't read yet
         var limits = Begin(Minor());
         Play(limits, 15);
         clock.Set("2027-06-01 22:05");

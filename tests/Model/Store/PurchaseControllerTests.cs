@@ -61,14 +61,10 @@ public class PurchaseControllerTests
     [Fact]
     public void A_pack_is_recorded_after_its_items()
     {
-        Assert.False(shop.Purchases.IsSpent("pack.starterpack"));
-
         shop.Purchases.DeliverProduct("pack.starterpack", isPurchase: true);
 
         Assert.Equal(["Planets.Pluto", "LP.50", "credits.5000000", "pack.starterpack"], History);
         Assert.Equal(4, shop.Posted.Count(name => name == LMConstants.LMNotificationPurchaseComplete));
-        Assert.True(shop.Purchases.IsSpent("pack.starterpack"));
-        Assert.False(shop.Purchases.IsSpent("pack.lte"));
     }
 
     [Fact]

@@ -38,7 +38,10 @@ public sealed partial class CloudSaveManager
     });
 
     /// <summary>What is left to do once the window is closed; often nothing.</summary>
-    public CloudFarewell? Leave() => arrived is not null || LeavesWithUpload ? new CloudFarewell(app.Services, arrived) : null;
+    public CloudFarewell? Leave() => arrived is not null || LeavesWithUpload && HasLooked ? new CloudFarewell(app.Services, arrived) : null;
+
+    /// <summary>Whoever has only signed in at the front door never gets the worlds that lie here.</summary>
+    private bool HasLooked => app.Services.Device.Data.CloudAccount == app.Services.Publisher.Target;
 
     protected override void OnStarted()
     {

@@ -74,7 +74,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     {
         ServiceReply? reply;
         using (new SyncWindow(Stage)) reply = await Account.SignIn(app.Services.Online.Bridge);
-        if (reply is { IsSuccess: true }) return await Look();
+        if (reply is { IsSuccess: true }) return app.Admit(reply) && await Look();
 
         await (reply is null
             ? Stage.ShowErrorPopup("Authentication failed.", 110)

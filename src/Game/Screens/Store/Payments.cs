@@ -14,6 +14,7 @@ public sealed class Payments : Component
 {
     /// <summary>Since when a payment may be under way, in UTC ticks. While it is there, the publisher is asked again and again.</summary>
     private const string BegunKey = "PaymentBegun";
+    private const string PayersKey = "PaymentPlayers";
 
     private const double Soon = 2, Minute = 60;
 
@@ -34,6 +35,9 @@ public sealed class Payments : Component
 
     /// <summary>A payment may be under way, or its goods.</summary>
     private static bool IsOpen => Device.LoadLong(BegunKey) != 0;
+
+    /// <summary>The ids under which he may have paid.</summary>
+    private static ImmutableArray<string> Payers => App.Services.Askers.Of(PayersKey, App.PlayerID);
 
     /// <summary>For the store, which shows them and what has arrived meanwhile.</summary>
     public void Refresh()
@@ -77,9 +81,10 @@ public sealed class Payments : Component
             yield return Wait.Until(() => !IsBusy);
             IsBusy = true;
             isAnotherOpen = IsOpen;
+            App.Services.Askers.Note(PayersKey, App.PlayerID);
             Device.Save(Stage.Clock.UtcNow.Ticks, BegunKey);
             HashSet<string> received = [.. App.Services.Surroundings.Account.Receipts.Select(receipt => receipt.Id)];
-            this.Await(Pay(product, price, isAnotherOpen, received), End,
+            this.Await(Pay(product, price, isAnotherOpen, received, Payers), End,
                 _ => End(new(PaymentEnd.Failed))); // the disk refuses, and nothing was asked
         }
 
@@ -94,7 +99,8 @@ public sealed class Payments : Component
     /// <summary>On a worker. Should the program end now, the next start knows that there may be something to collect.</summary>
     /// <param name="isAnotherOpen">An earlier payment may have gone through after all.</param>
     /// <param name="received">The receipts whose goods the player has, though the publisher may not have heard of that.</param>
-    private static async Task<Payment> Pay(PaidProduct product, string price, bool isAnotherOpen, HashSet<string> received)
+    private static async Task<Payment> Pay(
+        PaidProduct product, string price, bool isAnotherOpen, HashSet<string> received, ImmutableArray<string> payers)
     {
         await App.Archive.Written().ConfigureAwait(false);
 
@@ -105,7 +111,14 @@ public sealed class Payments : Component
         return payment.End == PaymentEnd.NoAnswer ? Owed(await Missing().ConfigureAwait(false)) : payment;
 
         async Task<ImmutableArray<PaidReceipt>?> Missing() =>
-            (await Bridge.Paid().ConfigureAwait(false))?.RemoveAll(paid => received.Contains(paid.Receipt));
+            (await PaidBy(payers).ConfigureAwait(false))?.RemoveAll(paid => received.Contains(paid.Receipt));
+    }
+
+    /// <summary>What the publisher owes to any of them. None unless he has answered for all.</summary>
+    private static async Task<ImmutableArray<PaidReceipt>?> PaidBy(ImmutableArray<string> payers)
+    {
+        var answers = await Task.WhenAll(payers.Select(Bridge.Paid)).ConfigureAwait(false);
+        return answers.Contains(null) ? null : [.. answers.SelectMany(answer => answer!.Value)];
     }
 
     /// <summary>When nothing is owed, the publisher may still be working on it.</summary>
@@ -122,7 +135,7 @@ public sealed class Payments : Component
         if (IsBusy) return;
 
         IsBusy = true;
-        this.Await(Bridge.Paid(), owed =>
+        this.Await(PaidBy(Payers), owed =>
         {
             IsBusy = false;
             if (owed is not { } receipts) return; // without an answer nothing is sure
@@ -177,7 +190,11 @@ public sealed class Payments : Component
         return heard.All(isHeard => isHeard);
     }
 
-    private static void Forget() => Device.Delete(BegunKey);
+    private static void Forget() => Device.SaveTogether(() =>
+    {
+        Device.Delete(BegunKey);
+        App.Services.Askers.Forget(PayersKey);
+    });
 
     private void Tell(string title, string text) =>
         Stage.Show(new Popup(StringForKey(title), StringForKey(text), App.CurrentGame?.FactionIcon() ?? ""));

@@ -31,13 +31,14 @@ public sealed class AccountCheck(AccountState account, PluginMercury bridge, Act
         return attempts < MostAttempts ? new NameRefused(words) : new Visitor(VisitorReason.NameRefusedTooOften);
     }
 
-    /// <summary>Whoever has a number at the national service is verified, even if it is empty.</summary>
-    private Identity Read(ServiceReply? reply) => account.Player switch
+    /// <summary>What a login tells. Whoever has a number at the national service is verified, even if it is empty.</summary>
+    /// <param name="reply">None when the player has changed his mind.</param>
+    public Identity Read(ServiceReply? reply) => (reply, account.Player) switch
     {
-        _ when reply is { Kind: ReplyKind.Refused } => new Visitor(VisitorReason.LoginRefused),
-        null => new Visitor(VisitorReason.NoLogin),
-        var player when reply?.Fields["pi"] is not null => Find(player, player.IDNumber),
-        { RealName: not "", IDNumber: not "" } => new Visitor(VisitorReason.NameUnderWay),
+        ({ Kind: ReplyKind.Refused }, _) => new Visitor(VisitorReason.LoginRefused),
+        (not { IsSuccess: true }, _) or (_, null) => new Visitor(VisitorReason.NoLogin),
+        (_, var player) when reply.Fields["pi"] is not null => Find(player, player.IDNumber),
+        (_, { RealName: not "", IDNumber: not "" }) => new Visitor(VisitorReason.NameUnderWay),
         _ => new Nameless(),
     };
 

@@ -16,9 +16,6 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
 
     private const int LoginEnded = 40004;
 
-    /// <summary>A login is over; true when the service ended it.</summary>
-    public event Action<bool>? LoggedOut;
-
     /// <summary>None while nobody is signed in.</summary>
     public PlayerState? Player { get; private set; }
 
@@ -57,7 +54,7 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     {
         device.Delete(KeptLogin);
         var leaving = Player;
-        if (!await Logout() && Player == leaving) End(byService: false);
+        if (!await Logout() && Player == leaving) GoOnAs(null);
     }
 
     /// <param name="userType">The channel's name.</param>
@@ -77,7 +74,7 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
         return reply;
     }
 
-    /// <summary>He is known already: the game has only begun anew round him.</summary>
+    /// <param name="player">None: nobody is signed in any more.</param>
     public void GoOnAs(PlayerState? player) => (Player, services.Target) = (player, player is null ? null : StoredText.Of(player.UserID));
 
     /// <summary>Asks whether name and identity number belong together.</summary>
@@ -98,7 +95,7 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
         if (Player is not { } player) return;
 
         var reply = await Ask("hearttick", 10, player).ConfigureAwait(false);
-        if (reply is { Kind: ReplyKind.Refused, Error: LoginEnded } && Player == player) End(byService: true);
+        if (reply is { Kind: ReplyKind.Refused, Error: LoginEnded } && Player == player) GoOnAs(null);
     }
 
     /// <returns>Whether nobody is signed in any more.</returns>
@@ -109,7 +106,7 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
         var reply = await Ask("logout", 10, player).ConfigureAwait(false);
         if (reply is { IsSuccess: false } and not { Error: LoginEnded }) return false;
 
-        if (Player == player) End(byService: false);
+        if (Player == player) GoOnAs(null);
         return true;
     }
 
@@ -119,12 +116,6 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
             [("id", player.UserID), ("token", player.Token), .. fields]).ConfigureAwait(false);
         if (!reply.IsSuccess) Tell(path, reply);
         return reply;
-    }
-
-    private void End(bool byService)
-    {
-        (Player, services.Target) = (null, null);
-        LoggedOut?.Invoke(byService);
     }
 
     /// <summary>The service's words may hold the player's: only its number is kept.</summary>

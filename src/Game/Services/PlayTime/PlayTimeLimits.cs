@@ -11,7 +11,7 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
 
     private readonly VisitorsHour visitorsHour = new(device);
     private MinorsDay? day;
-    private bool isVisitor, goesOn;
+    private bool isVisitor, goesOn, isOwedGreeting;
     private TimeSpan last, uncounted;
 
     /// <summary>Whose time runs from now on.</summary>
@@ -34,18 +34,22 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
     {
         if (player == Player) return;
 
-        (Player, Notice, isVisitor, goesOn) = (player, PlayTimeNotice.None, player.IsVisitor, false);
+        (Player, Notice, isVisitor) = (player, PlayTimeNotice.None, player.IsVisitor);
+        (goesOn, isOwedGreeting) = (false, false);
         day = player.IsMinor(DateOnly.FromDateTime(clock.LocalNow)) ? new MinorsDay(player.Id, services, device) : null;
         (HasBegun, last, uncounted) = (day is null, clock.Running, TimeSpan.Zero);
     }
 
-    /// <summary>The game has only begun anew round him: he isn't greeted again, and may play on after the night has come.</summary>
+    /// <summary>Somebody else has come, and nobody knows yet who. Until he begins no time runs.</summary>
+    public void Forget() => (Player, Notice, day, isVisitor) = (null, PlayTimeNotice.None, null, false);
+
+    /// <summary>The game has only begun anew round him: he is greeted once, and may play on after the night has come.</summary>
     public void GoOnFrom(PlayTimeLimits former)
     {
         if (former.Player is not { } player) return;
 
         Begin(player);
-        goesOn = former is { HasBegun: true, IsOver: false };
+        (goesOn, isOwedGreeting) = (former is { HasBegun: true, IsOver: false }, former.Notice == PlayTimeNotice.SoFar);
     }
 
     /// <summary>He has read it.</summary>
@@ -77,6 +81,7 @@ public sealed class PlayTimeLimits(GameConfig services, SettingsStore device, Cl
         begun.Begin(clock.UtcNow);
         if (begun.IsKnown) Notice = goesOn ? PlayTimeRules.After(begun.Minutes) : PlayTimeRules.AtStart(clock.LocalNow.Hour, begun.Minutes);
         else if (services.Settings.Channel == Channel.BaiDu) (isVisitor, Notice) = (true, PlayTimeNotice.Unread);
+        if (isOwedGreeting && Notice == PlayTimeNotice.None) Notice = PlayTimeNotice.SoFar;
     }
 
     private void Count(int seconds)

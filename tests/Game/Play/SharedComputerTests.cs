@@ -1,0 +1,125 @@
+using Oravine.Engine;
+using Oravine.StandIn;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>A mother and her daughter play in turn, without closing the game: each keeps her own hours.</summary>
+public sealed class SharedComputerTests : PlayedStory, IDisposable
+{
+    private const string SoFar = "You are a minor. By the rules you can play for 90 minutes today. Time so far: %@ min.";
+
+    private readonly StandInServer server = new();
+
+    protected override string Services => $"{server.Settings}channel = BaiDu";
+    protected override bool ShowsSplash => true;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Whoever_has_signed_in_plays_by_her_own_hours(string language) => Play(language);
+
+    /// <summary>She hasn't seen them yet, and may have others in her own cloud.</summary>
+    [Fact]
+    public void Nobody_gets_the_worlds_of_another_who_only_looks_in()
+    {
+        using var game = new PlayedGame("English", services: Services, showsSplash: true);
+        BeginAsMother(game);
+        LetIn("Daughter");
+        game.App.Cloud!.SignIn();
+        game.WaitUntil(() => game.Shows("Real-Name Verification"));
+        game.Close();
+        Assert.False(server.Received.At("/pusharchive").Any());
+    }
+
+    private protected override void Play(PlayedGame game)
+    {
+        BeginAsMother(game);
+        var mother = game.App.Services.PlayTime.Player!;
+        var world = game.World;
+
+        // Who only signs out is still the same.
+        OpenCloudPage(game);
+        game.Tap("Sign Out");
+        game.Answer("Yes");
+        Assert.Equal((false, mother), (game.App.Cloud!.IsSignedIn, game.App.Services.PlayTime.Player));
+
+        // Her daughter has never played before.
+        LetIn("Daughter");
+        OpenCloudPage(game);
+        game.Tap("Sign In");
+        Verify(game, "110101201611240017");
+        var daughter = game.App.Services.PlayTime.Player!;
+        Assert.Same(world, game.World);
+        Assert.Equal(daughter.Id, game.App.Services.Device.Data.CloudAccount);
+        ReadHours(game, "0");
+        game.ForgetNews();
+        game.Pass(TimeSpan.FromMinutes(20));
+        game.ForgetNews();
+
+        SignInAs("Mother");
+        Assert.Equal(mother, game.App.Services.PlayTime.Player);
+        game.Pass(TimeSpan.FromMinutes(100));
+        Assert.False(game.App.Services.PlayTime.IsOver);
+
+        game.ForgetNews();
+        SignInAs("Daughter");
+        Assert.Equal(daughter, game.App.Services.PlayTime.Player);
+        ReadHours(game, "20");
+
+        void SignInAs(string name)
+        {
+            game.App.Cloud!.SignOut();
+            LetIn(name);
+            OpenCloudPage(game);
+            game.Tap("Sign In");
+            game.WaitUntil(() => game.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
+            Assert.Equal(nameof(GameViewController), game.Screen);
+        }
+    }
+
+    private void BeginAsMother(PlayedGame game)
+    {
+        game.Leave(TimeSpan.FromHours(12));
+        game.Tap("I have read and accept both texts.");
+        game.Tap("I Agree & Acknowledge");
+        game.WaitUntil(() => game.Shows("Log In"));
+        LetIn("Mother");
+        game.Tap("Log In");
+        Verify(game, "110101199003070017");
+        game.Terraform(green: 0.5);
+        game.World.Paused = true; // news would come between
+    }
+
+    /// <summary>The publisher's program asks who plays.</summary>
+    private void LetIn(string name)
+    {
+        var (account, code) = server.Accounts.SignIn(name);
+        server.Faults.Set("/bridge/login", new Fault(Reply.Other) { Body = $$"""{"playerID":"{{account.PlayerID}}","loginCode":"{{code}}"}""" });
+    }
+
+    private static void Verify(PlayedGame game, string number)
+    {
+        game.WaitUntil(() => game.Shows("Real-Name Verification"));
+        game.Wait(1);
+        game.Photograph("Real name");
+        foreach (var (field, text) in game.Stage.All<InputField>().Zip(["安然", number])) field.Text = text;
+        game.Answer("Confirm");
+        game.WaitUntil(() => game.Screen == nameof(GameViewController));
+    }
+
+    private static void OpenCloudPage(PlayedGame game)
+    {
+        game.ForgetNews();
+        game.Stage.ShowControlPanel();
+        game.Wait(1);
+        game.Tap("Cloud Save");
+    }
+
+    private static void ReadHours(PlayedGame game, string minutes)
+    {
+        game.WaitUntil(() => game.Hand.Shows(StringForKey(SoFar, minutes)));
+        game.Photograph($"{minutes} minutes");
+    }
+}

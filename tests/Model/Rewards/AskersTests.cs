@@ -1,0 +1,27 @@
+namespace Oravine.Model.Tests;
+
+public sealed class AskersTests : IDisposable
+{
+    private readonly Disk disk = new();
+
+    public void Dispose() => disk.Dispose();
+
+    [Fact]
+    public void What_was_asked_for_before_signing_in_or_with_this_account_is_his()
+    {
+        var device = new DeviceSettings(disk.Archive);
+        var askers = new Askers(device);
+        askers.Note("payment", "newcomer");
+        device.Data.CloudAccount = "1001";
+        askers.Note("payment", "Ann");
+        askers.Note("payment", "Ann");
+        Assert.Equal("newcomer, Ann, Anna", string.Join(", ", askers.Of("payment", "Anna")));
+
+        device.Data.CloudAccount = "1002";
+        Assert.Equal("newcomer, Ben", string.Join(", ", askers.Of("payment", "Ben")));
+        Assert.Equal("Ben", string.Join(", ", askers.Of("code", "Ben")));
+
+        askers.Forget("payment");
+        Assert.Equal("Ann", string.Join(", ", askers.Of("payment", "Ann")));
+    }
+}
