@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -9,7 +10,7 @@ namespace Oravine.Core;
 /// </summary>
 public sealed class Encryption(string passPhrase = "Moss grows where kind rain falls", string vector = "4071936258142097")
 {
-    private const int KeyLength = 32;
+    private const int KeyLength = 32, MostBytes = 64 << 20;
 
     private readonly byte[] iv = Encoding.ASCII.GetBytes(vector);
     private readonly byte[] ownKey = KeyFrom(passPhrase);
@@ -34,6 +35,14 @@ public sealed class Encryption(string passPhrase = "Moss grows where kind rain f
 
     public byte[] Encipher(ReadOnlySpan<byte> plain) => Encipher(plain, ownKey);
 
+    /// <summary>A tenth as long, for what has to travel: once enciphered nothing can be compressed. It is deciphered like all else.</summary>
+    public byte[] EncipherTightly(ReadOnlySpan<byte> plain)
+    {
+        using var packed = new MemoryStream();
+        using (var packer = new GZipStream(packed, CompressionLevel.SmallestSize)) packer.Write(plain);
+        return Encipher(packed.ToArray());
+    }
+
     public byte[]? Decipher(ReadOnlySpan<byte> cipher) => Decipher(cipher, ownKey);
 
     private byte[] Encipher(ReadOnlySpan<byte> plain, byte[] key)
@@ -52,13 +61,20 @@ public sealed class Encryption(string passPhrase = "Moss grows where kind rain f
         {
             using var aes = Aes.Create();
             aes.Key = key;
-            var plain = aes.DecryptCbc(cipher, iv);
-            return System.Text.Unicode.Utf8.IsValid(plain) ? plain : null;
+            byte[]? plain = aes.DecryptCbc(cipher, iv);
+            if (plain is [0x1F, 0x8B, ..]) plain = Unpack(plain); // no text begins like this
+            return plain is not null && System.Text.Unicode.Utf8.IsValid(plain) ? plain : null;
         }
-        catch (CryptographicException)
+        catch (Exception error) when (error is CryptographicException or InvalidDataException)
         {
             return null;
         }
+    }
+
+    private static byte[]? Unpack(byte[] packed)
+    {
+        using var source = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+        return ZipMaster.ReadAll(source, MostBytes);
     }
 
     /// <summary>A short key text is repeated, a long one cut.</summary>

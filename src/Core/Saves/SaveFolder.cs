@@ -58,6 +58,12 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         return true;
     }
 
+    /// <summary>Makes a file of a copy that is about to travel as small as it can be.</summary>
+    public void Shrink(string id)
+    {
+        if (TextOf(id, DataPath(id)) is { } json) WholeFile.Write(DataPath(id), cipher.EncipherTightly(json));
+    }
+
     /// <summary>Whether an older copy took the place of a file since this was last asked.</summary>
     public bool TakeRestored()
     {

@@ -5,7 +5,7 @@ namespace Oravine.Core;
 /// <summary>Puts saved files into a zip, and takes them out of one that anybody may have made.</summary>
 public static class ZipMaster
 {
-    private const int MostFiles = 1000;
+    private const int MostFiles = 10_000;
     private const long MostBytes = 256L << 20;
 
     private static readonly uint[] Remainders = [.. Enumerable.Range(0, 256).Select(index => Remainder((uint)index))];
@@ -62,10 +62,9 @@ public static class ZipMaster
         }
     }
 
-    /// <summary>None when there is more in it than it may hold, whatever it says of itself, or something else.</summary>
-    private static byte[]? Read(ZipArchiveEntry entry, long most)
+    /// <summary>None when there is more than there may be: whoever packed it may have thought of something that fills all memory.</summary>
+    internal static byte[]? ReadAll(Stream source, long most)
     {
-        using var source = entry.Open();
         using var content = new MemoryStream();
         var part = new byte[1 << 16];
         for (int count; (count = source.Read(part)) > 0;)
@@ -74,8 +73,14 @@ public static class ZipMaster
             content.Write(part, 0, count);
         }
 
-        var bytes = content.ToArray();
-        return Checksum(bytes) == entry.Crc32 ? bytes : null;
+        return content.ToArray();
+    }
+
+    /// <summary>None when there is more in it than it may hold, whatever it says of itself, or something else.</summary>
+    private static byte[]? Read(ZipArchiveEntry entry, long most)
+    {
+        using var source = entry.Open();
+        return ReadAll(source, most) is { } bytes && Checksum(bytes) == entry.Crc32 ? bytes : null;
     }
 
     /// <summary>The CRC-32 that zips hold.</summary>

@@ -20,6 +20,9 @@ internal sealed class BalanceMerger
     /// <summary>Whose balance of each kind holds. Credits that came as goods go with the points that may have paid for them.</summary>
     private readonly CloudSet points, hours, credits, wallet;
 
+    /// <summary>The local balances are another account's, and it has them in its cloud.</summary>
+    private readonly bool isCloudAlone;
+
     /// <summary>Unless a balance is what one side had, it is a new one for both.</summary>
     private readonly (bool Account, bool Wallet) keepsDates;
 
@@ -35,6 +38,13 @@ internal sealed class BalanceMerger
         hours = account ?? Larger(set => HoursOf(set));
         credits = account ?? (haveMet ? Larger(set => set.Account.CreditsBought ?? 0) : wallet);
         keepsDates = (account is not null || AccountOf(local) == AccountOf(cloud), purse is not null || WalletOf(local) == WalletOf(cloud));
+    }
+
+    /// <summary>All balances of the cloud hold, whatever lies here.</summary>
+    public BalanceMerger(CloudSet local, CloudSet cloud)
+    {
+        (this.local, this.cloud, isCloudAlone) = (local, cloud, true);
+        points = hours = credits = wallet = cloud;
     }
 
     public void Settle(LMData merged)
@@ -57,6 +67,8 @@ internal sealed class BalanceMerger
         fleet.Events = [.. games.SelectMany(EventsOf).OrderBy(one => one.Time)];
         fleet.MoneyFetched.Clear();
         foreach (var game in games) fleet.MoneyFetched[game.Info.GameId] = FetchedFrom(game);
+        if (isCloudAlone) return fleet;
+
         for (var section = 0; section < fleet.IsPurchaseSection.Length; section++)
             fleet.IsPurchaseSection[section] = Math.Max(SectionOf(local, section), SectionOf(cloud, section));
 

@@ -34,6 +34,8 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
 
             var prepared = saves.Beside(exchange.Prepare());
             device.Agree(note?.UploadId ?? cloud.UploadId, cloud);
+            device.Purchases.Remove(device.CloudAccount);
+            device.IsUploadDue = option == CloudOption.CombineData || merged.Account.Receipts.Count > cloud.Account.Receipts.Count;
             if (!Write(merged, device, prepared)) return false;
 
             // Of copies that don't go on, the local ones stay in the earlier set by themselves.
@@ -41,7 +43,7 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
 
             string[] ids = [.. merged.Games.Select(game => game.Info.GameId)];
             var lost = local.Games.Where(game => !ids.Contains(game.GameId)).Concat(merged.Others.Select(other => other.Info));
-            var earlierStays = merged.Others.Length > 0 || saves.GamesBut(ids).Count > 0 || option == CloudOption.UseCloudData && local.Games.Length > 0;
+            var earlierStays = merged.Others.Length > 0 || saves.GamesBut(ids).Count > 0 || merged.IsWithoutLocalAccount && local.Games.Length > 0;
             exchange.Commit(clock.LocalNow, earlierStays, lost.Select(game => game.PlanetName).Distinct());
             return true;
         }

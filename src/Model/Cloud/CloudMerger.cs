@@ -6,7 +6,9 @@ namespace Oravine.Model;
 /// <summary>What comes of two sets. Nothing of it is on disk yet.</summary>
 /// <param name="Games">The copy of each game that goes on.</param>
 /// <param name="Others">Copies that somebody has played since the two last agreed, and that don't go on.</param>
-public sealed record MergedSet(LMData Account, FleetData Fleet, ImmutableArray<ChosenGame> Games, ImmutableArray<ChosenGame> Others);
+/// <param name="IsWithoutLocalAccount">Settings, balances and marks that were here are not in it.</param>
+public sealed record MergedSet(
+    LMData Account, FleetData Fleet, ImmutableArray<ChosenGame> Games, ImmutableArray<ChosenGame> Others, bool IsWithoutLocalAccount);
 
 /// <param name="Home">The set in which this copy lies.</param>
 public sealed record ChosenGame(GameInfo Info, CloudSet Home);
@@ -18,7 +20,7 @@ public static class CloudMerger
     /// <param name="device">Knows how things stood when they last agreed.</param>
     public static MergedSet MergeData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
-        HashSet<string> deleted = [.. local.Account.DeletedGames, .. cloud.Account.DeletedGames];
+        HashSet<string> deleted = [.. device.HasOthersWorlds ? [] : local.Account.DeletedGames, .. cloud.Account.DeletedGames];
         var (games, others) = (ImmutableArray.CreateBuilder<ChosenGame>(), ImmutableArray.CreateBuilder<ChosenGame>());
         foreach (var (own, theirs) in Pairs(local, cloud))
         {
@@ -30,39 +32,65 @@ public static class CloudMerger
         }
 
         var chosen = games.ToImmutable();
+        if (device.HasOthersWorlds) return CopyWorlds(local, cloud, device, utcNow, chosen, others.ToImmutable());
+
         var balance = new BalanceMerger(local, cloud, device, utcNow);
         var account = AccountMerger.Merge(local.Account, cloud.Account, chosen);
         balance.Settle(account);
-        return new(account, balance.Fleet(chosen), chosen, others.ToImmutable());
+        var fleet = balance.Fleet(chosen);
+        TakePurchases(device.PurchasesIn(local.Account), account, fleet, utcNow);
+        return new(account, fleet, chosen, others.ToImmutable(), IsWithoutLocalAccount: false);
     }
 
     /// <summary>In place of the local set, but for what suits this computer, and what was paid for here.</summary>
     public static MergedSet UseCloudData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
-        var (account, fleet) = (cloud.AccountToKeep(), cloud.Fleet ?? new());
+        var (account, fleet) = (AccountOfCloud(local, cloud), cloud.Fleet ?? new());
+        TakePurchases(device.PurchasesIn(local.Account), account, fleet, utcNow);
+        return new(account, fleet, [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
+        [
+            .. from pair in Pairs(local, cloud)
+               where pair is { Own: not null, Theirs: not null } && HaveParted(pair.Own.Info, pair.Theirs.Info, device)
+               select pair.Own,
+        ], IsWithoutLocalAccount: true);
+    }
+
+    /// <summary>Another account's worlds come along, but its balances and marks stay with it: there they count already.</summary>
+    private static MergedSet CopyWorlds(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow,
+        ImmutableArray<ChosenGame> games, ImmutableArray<ChosenGame> others)
+    {
+        var (account, fleet) = (AccountOfCloud(local, cloud), new BalanceMerger(local, cloud).Fleet(games));
+        account.GameIDEntries.Clear();
+        account.GameIDEntries.AddRange(games.Select(game => game.Info.GameId));
+        account.WorldEntries =
+        [
+            .. games.Select(game => game.Home.Account.WorldEntries.Of(game.Info.PlanetName)).OfType<LMGeneratedWorldEntry>()
+                .Concat(account.WorldEntries).DistinctBy(entry => entry.Key),
+        ];
+        TakePurchases(device.PurchasesIn(local.Account), account, fleet, utcNow);
+        return new(account, fleet, games, others, IsWithoutLocalAccount: true);
+    }
+
+    /// <summary>But for what suits this computer.</summary>
+    private static LMData AccountOfCloud(CloudSet local, CloudSet cloud)
+    {
+        var account = cloud.AccountToKeep();
         foreach (var key in DeviceData.KeysOfIndex)
         {
             account.Remove(key);
             if (local.Account.ValueForKey(key) is { } own) account.Add(key, own);
         }
 
-        // Before the two have agreed, this computer may have belonged to somebody else's account.
-        if (device.HasAgreed) TakePurchases(local.Account, account, fleet, utcNow);
-        return new(account, fleet, [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
-        [
-            .. from pair in Pairs(local, cloud)
-               where pair is { Own: not null, Theirs: not null } && HaveParted(pair.Own.Info, pair.Theirs.Info, device)
-               select pair.Own,
-        ]);
+        return account;
     }
 
-    /// <summary>Worlds can make way, but goods for real money that never reached the cloud are paid into its balance.</summary>
-    private static void TakePurchases(LMData local, LMData account, FleetData fleet, DateTime utcNow)
+    /// <summary>Worlds can make way, but goods for real money that the kept balance never got are paid into it.</summary>
+    private static void TakePurchases(List<LMReceipt> purchases, LMData account, FleetData fleet, DateTime utcNow)
     {
-        LMReceipt[] missing =
-        [
-            .. local.Receipts.Where(receipt => receipt.Product != "").ExceptBy(account.Receipts.Select(receipt => receipt.Id), receipt => receipt.Id),
-        ];
+        // The wallet follows the account when its file is next read.
+        account.CreditsBought ??= fleet.CreditsBought ?? 0;
+        fleet.CreditsBought ??= account.CreditsBought;
+        LMReceipt[] missing = [.. purchases.Where(receipt => !account.Has(receipt))];
         if (missing.Length == 0) return;
 
         account.Receipts.AddRange(missing);
@@ -70,9 +98,6 @@ public static class CloudMerger
         account.Add(LMConstants.LMFastForwardTokens, StoredText.Of((int)Math.Min(
             StoredText.ToInt(account.ValueForKey(LMConstants.LMFastForwardTokens)) + Sum(RewardKind.FastForwardHours), int.MaxValue)));
 
-        // The wallet follows the account when its file is next read.
-        account.CreditsBought ??= fleet.CreditsBought ?? 0;
-        fleet.CreditsBought ??= account.CreditsBought;
         account.CreditsBought += Sum(RewardKind.Credits) / LMConstants.LMCurrencyModifier;
         account.LpChange = new(Math.Max(utcNow.Ticks, account.LpChange.Ticks + 1), DateTimeKind.Utc);
 

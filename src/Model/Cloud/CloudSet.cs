@@ -20,6 +20,9 @@ public sealed partial record CloudSet(SaveFolder Folder, LMData Account, FleetDa
     /// <summary>The upload that brought it here. Empty for a set of this device.</summary>
     public string UploadId => Account.ValueForKey(UploadKey) ?? "";
 
+    /// <summary>What a player has who begins.</summary>
+    public static CloudSet Empty(SaveFolder folder) => new(folder, new(), null, []);
+
     /// <summary>The saves of this device, as the archive would find them. Nobody may write there meanwhile.</summary>
     /// <exception cref="IOException">Account or wallet can't be read now, and must not pass for empty ones.</exception>
     public static CloudSet Read(SaveFolder folder)
@@ -61,7 +64,9 @@ public sealed partial record CloudSet(SaveFolder Folder, LMData Account, FleetDa
         account.Add(LMConstants.LMPlayerIDUDKey, playerID);
         copy.Write("", Json.WriteBytes(account));
 
-        string[] files = [IndexFile, .. games.Select(game => Path.GetFileName(copy.DataPath(game.GameId))), LMArchiver.FleetFile];
+        string[] ids = ["", .. games.Select(game => game.GameId), LMArchiver.FleetFile];
+        foreach (var id in ids) copy.Shrink(id);
+        string[] files = [.. ids.Select(id => Path.GetFileName(copy.DataPath(id)))];
         return new(uploadId, ZipMaster.CompressSaveGames(copy.ArchivePath, files, clock), set with { Games = games });
     }
 

@@ -24,6 +24,21 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>The account in the cloud that all the following is about.</summary>
     public string CloudAccount { get; set; } = "";
 
+    /// <summary>The account with which the worlds here were last joined. Empty before the first.</summary>
+    public string WorldsOf { get; set; } = "";
+
+    /// <summary>Another account than the one that is signed in has played or bought here: whose points these are nobody can tell.</summary>
+    public bool HasOthersWorlds { get; set; }
+
+    /// <summary>By account, what others have paid for on this computer. It waits here until they sign in again.</summary>
+    public SerializableDictionary<string, List<LMReceipt>> Purchases { get; set; } = [];
+
+    /// <summary>Asked what shall become of the worlds here and there, the player said "not now". Until he answers none are joined or sent.</summary>
+    public bool IsPutOff { get; set; }
+
+    /// <summary>Worlds were joined here, and the cloud doesn't know that yet.</summary>
+    public bool IsUploadDue { get; set; }
+
     /// <summary>The last upload that this device has made or taken over.</summary>
     public string UploadSeen { get; set; } = "";
 
@@ -39,15 +54,24 @@ public sealed class DeviceData : ArchiveIndex
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
     public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;
 
-    /// <summary>To be called after signing in. What was agreed with another account says nothing about this one.</summary>
-    public void Join(string cloudAccount)
+    /// <summary>
+    /// To be called after signing in. What was agreed with another account says nothing about this one, and each keeps what he has paid for.
+    /// </summary>
+    public void Join(string cloudAccount, LMData account)
     {
         if (CloudAccount == cloudAccount) return;
 
-        (CloudAccount, UploadSeen, UploadAnnounced) = (cloudAccount, "", "");
+        if (WorldsOf != "") Purchases[CloudAccount] = PurchasesIn(account);
+        (CloudAccount, UploadSeen, UploadAnnounced, IsPutOff, IsUploadDue) = (cloudAccount, "", "", false, false);
+        HasOthersWorlds = WorldsOf != "" && (WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother));
         (PointsAgreed, WalletAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue);
         Agreed.Clear();
     }
+
+    /// <summary>
+    /// Before an upload. From here on this device may replace it, and the worlds are this account's: it may never learn whether they arrived.
+    /// </summary>
+    public void Announce(string uploadId) => (UploadAnnounced, WorldsOf) = (uploadId, CloudAccount);
 
     /// <summary>The upload has arrived: the cloud holds what this device had.</summary>
     public void Agree(PackedSet uploaded) => Agree(uploaded.UploadId, uploaded.Set);
@@ -55,11 +79,21 @@ public sealed class DeviceData : ArchiveIndex
     /// <param name="set">What the cloud holds, of which this device knows now.</param>
     internal void Agree(string uploadId, CloudSet set)
     {
-        UploadSeen = uploadId;
+        (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff) = (uploadId, CloudAccount, false, false);
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
         Agreed.Clear();
         foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
     }
+
+    /// <summary>All that the account which is signed in has paid for, as far as this computer knows.</summary>
+    internal List<LMReceipt> PurchasesIn(LMData account) =>
+    [
+        .. account.Receipts.Where(receipt => receipt.Product != "" && !IsOfAnother(receipt))
+            .Concat(Purchases.GetValueOrDefault(CloudAccount) ?? []).DistinctBy(receipt => receipt.Id),
+    ];
+
+    private bool IsOfAnother(LMReceipt receipt) =>
+        Purchases.Any(others => others.Key != CloudAccount && others.Value.Exists(other => other.Id == receipt.Id));
 
     /// <summary>Older versions kept all this in the index. There it stays, until the index travels.</summary>
     internal void TakeOver(ArchiveIndex index)

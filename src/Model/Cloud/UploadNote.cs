@@ -8,7 +8,7 @@ public enum UploadStep
 {
     Upload,
 
-    /// <summary>The cloud holds what this device hasn't seen: the player is asked first.</summary>
+    /// <summary>The cloud holds what this device hasn't seen, or the worlds here are another account's: the player is asked first.</summary>
     Choose,
 
     /// <summary>Nobody has tapped for it: the next resync brings both together.</summary>
@@ -18,7 +18,7 @@ public enum UploadStep
 /// <summary>The small record that is written to the cloud before every upload. It numbers them, so that no device replaces what it has never seen.</summary>
 /// <param name="Version">The program's version and a number that grows with each upload.</param>
 /// <param name="UploadId">Also lies in the zip: whoever opens that sees whether the announced one has arrived.</param>
-/// <param name="Begun">In UTC.</param>
+/// <param name="Begun">In UTC. The minimum once it was given up.</param>
 public sealed record UploadNote(string Version, string UploadId, BKDateTime Begun)
 {
     /// <summary>After this time an upload that was announced doesn't arrive any more.</summary>
@@ -28,12 +28,16 @@ public sealed record UploadNote(string Version, string UploadId, BKDateTime Begu
     public static UploadNote After(UploadNote? last, string programVersion, Chance chance, Clock clock) =>
         new(NextVersion(last?.Version ?? "", programVersion), chance.StringOfLength(32), BKDateTime.UtcNow(clock));
 
+    /// <summary>The announced upload broke off, and nobody has to wait for it.</summary>
+    public UploadNote GivenUp => this with { Begun = BKDateTime.MinValue };
+
     /// <summary>What to do now.</summary>
     /// <param name="last">The note in the cloud.</param>
     /// <param name="isTapped">Whether the player has asked for the upload himself.</param>
     public static UploadStep Next(UploadNote? last, DeviceData device, bool isTapped)
     {
-        var knowsAll = last is null || last.UploadId == device.UploadSeen || last.UploadId == device.UploadAnnounced;
+        var knowsAll = !device.IsPutOff && !device.HasOthersWorlds
+            && (last is null || last.UploadId == device.UploadSeen || last.UploadId == device.UploadAnnounced);
         return knowsAll ? UploadStep.Upload : isTapped ? UploadStep.Choose : UploadStep.Wait;
     }
 

@@ -24,6 +24,18 @@ public class FileTests : SaveTests
     }
 
     [Fact]
+    public void What_travels_is_packed_and_read_like_all_else()
+    {
+        var text = System.Text.Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("Ganymed, 木星", 5000)));
+        var soup = cipher.EncipherTightly(text);
+
+        Assert.InRange(soup.Length, 1, text.Length / 10);
+        Assert.Equal(text, cipher.Decipher(soup));
+        Assert.Null(cipher.Decipher(soup[..^16]));
+        Assert.Null(cipher.Decipher(cipher.EncipherTightly(new byte[65 << 20]))); // more than any record holds
+    }
+
+    [Fact]
     public void Ids_stay_and_an_unreadable_one_is_replaced()
     {
         var id = new Archiver(Folder, cipher).PlayerID();

@@ -17,7 +17,7 @@ public sealed class ZipMasterTests : SaveTests
         ["a folder"] = () => Zip(("a.dat/", "")),
         ["an unexpected name"] = () => Zip(("a.dat", "A"), ("playerID.txt", "me")),
         ["a name twice"] = () => Zip(("a.dat", "A"), ("A.dat", "B")),
-        ["more files than anybody has"] = () => Zip([.. Enumerable.Range(0, 1001).Select(i => ($"{i}.dat", ""))]),
+        ["more files than anybody has"] = () => Zip([.. Enumerable.Range(0, 10_001).Select(i => ($"{i}.dat", ""))]),
         ["more bytes than anybody has"] = () => Zip([.. Enumerable.Range(0, 5).Select(i => ($"{i}.dat", new string('a', 60 << 20)))]),
     };
 

@@ -55,7 +55,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         away.WaitUntil(() =>
         {
             away.ForgetNews();
-            return !away.App.Services.CloudSaves.IsUploadDue;
+            return !away.App.Services.Device.Data.IsUploadDue;
         });
         away.Close();
 

@@ -67,13 +67,13 @@ internal sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>As its window does, with what is left to do after that.</summary>
-    public void Close()
+    public void Close(TimeSpan? patience = null)
     {
         _ = Worlds;
         var farewell = App.Cloud?.Leave();
         host.Dispose();
         isOpen = false;
-        farewell?.Run(Patience);
+        farewell?.Run(patience ?? Patience);
     }
 
     public void Return(TimeSpan away) => Open(clock.UtcNow + away);

@@ -60,6 +60,25 @@ public sealed class CloudSavesTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Nobody_waits_for_an_upload_that_was_given_up()
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+        server.Faults.Set("/pusharchive", Fault.Known["error 500"]);
+        Assert.Equal(UploadEnd.Failed, await home.Cloud.Upload(isTapped: true));
+        Assert.Equal(FetchEnd.OnItsWay, (await away.Cloud.Fetch()).End);
+
+        await home.Cloud.GiveUp();
+        var found = await away.Cloud.Fetch();
+        Assert.Equal((FetchEnd.Found, null), (found.End, found.Uploaded));
+
+        server.Faults.Set("/pusharchive", null);
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+        await home.Cloud.GiveUp(); // too late
+        Assert.Equal(clock.UtcNow, (await away.Cloud.Fetch()).Uploaded);
+    }
+
     [Theory]
     [InlineData("Tm8gemlw")]
     [InlineData("not even Base64!")]
@@ -102,7 +121,7 @@ public sealed class CloudSavesTests : IDisposable
 
             Publisher = new GameConfig(Online, "device") { Target = "1001" };
             Settings = new DeviceSettings(archive);
-            Settings.Data.Join(Publisher.Target);
+            Settings.Data.Join(Publisher.Target, archive.LoadAll());
             Cloud = Through(new GameArchive(Publisher));
             HastyCloud = Through(new GameArchive(Publisher) { Silence = Soon, Patience = Soon });
             new LMGame(new Surroundings

@@ -39,11 +39,7 @@ public sealed class CloudExchangeTests : IDisposable
     [Fact]
     public void What_was_paid_for_here_outlives_the_worlds_that_make_way()
     {
-        here.Receive(new LMReceipt("order of another account", "LP.300") { Product = "pack" });
         there.Receive(new LMReceipt("earlier order", "LP.7,fastforward.1") { Product = "pack" });
-        Assert.True(here.Take(there, CloudOption.UseCloudData));
-        Assert.Equal(there.Account.LumoraPoints, here.Account.LumoraPoints);
-
         here.Receive(new LMReceipt("order", "LP.50,fastforward.3,credits.2000000") { Product = "pack" });
         here.Receive(new LMReceipt("prize", "LP.1000"));
         var (points, credits) = (there.Account.LumoraPoints, there.Surroundings.Fleet.FleetData.TotalResources);
@@ -54,8 +50,43 @@ public sealed class CloudExchangeTests : IDisposable
                 here.Archive.LoadInt(LMConstants.LMFastForwardTokens)));
         }
 
+        Assert.True(here.Device.Data.IsUploadDue);
         there.Take(here);
         Assert.Equal(points + 50, there.Account.LumoraPoints);
+    }
+
+    /// <summary>Ann has worlds and points here. Ben signs in on her computer; his own are in the cloud, or he has none yet.</summary>
+    [Theory]
+    [InlineData(CloudOption.CombineData, true)]
+    [InlineData(CloudOption.CombineData, false)]
+    [InlineData(CloudOption.UseCloudData, true)]
+    public void What_was_bought_stays_with_its_buyer(CloudOption option, bool hasWorlds)
+    {
+        SignIn("Ann");
+        var (mars, venus) = (here.Begin("Mars").GameID, there.Begin("Venus").GameID);
+        here.Device.Data.Agree(here.Pack("of Ann"));
+        here.Receive(new LMReceipt("order of Ann", "LP.500") { Product = "pack" });
+        here.Receive(AchievementRules.All[0]);
+
+        SignIn("Ben");
+        Assert.Equal(UploadStep.Choose, UploadNote.Next(null, here.Device.Data, isTapped: true));
+        here.Receive(new LMReceipt("order of Ben", "LP.30") { Product = "pack" }); // before he decides
+        var cloud = hasWorlds ? here.Fetch(there.Pack("of Ben").Zip)! : CloudSet.Empty(here.Saves.Beside(Path.Combine(here.Folder, "Fetched")));
+        Assert.True(here.Take(cloud, option));
+        Assert.Equal(100 + 30, here.Account.LumoraPoints);
+        Assert.Equal((option == CloudOption.CombineData, hasWorlds), (here.Worlds.Contains(mars), here.Worlds.Contains(venus)));
+        Assert.Single(here.EarlierFolders);
+
+        SignIn("Ann");
+        here.Take(there, option); // where her order has never arrived
+        Assert.Equal(100 + 500, here.Account.LumoraPoints);
+        Assert.Equal(["order of Ann"], here.Account.Receipts.Select(receipt => receipt.Id));
+
+        void SignIn(string player)
+        {
+            here.Device.Data.Join(player, here.Account);
+            here.Device.SaveIndex();
+        }
     }
 
     /// <summary>Both were played since they last agreed: one goes on, and the other isn't lost.</summary>
@@ -100,6 +131,8 @@ public sealed class CloudExchangeTests : IDisposable
 
         var zip = here.Pack("upload").Zip;
         Assert.Equal(files, here.Files());
+
+        Assert.InRange(zip.Length, 1, files[Path.GetFileName(here.Saves.DataPath(earth))].Length); // all of it takes less room than one world here
 
         var cloud = there.Fetch(zip)!;
         Assert.Equal([earth, mars], cloud.Games.Select(game => game.GameId));
@@ -182,7 +215,7 @@ public sealed class CloudExchangeTests : IDisposable
         here.Take(fetched, CloudOption.CombineData, first);
         Assert.Equal(UploadStep.Upload, UploadNote.Next(first, here.Device.Data, false));
 
-        here.Device.Data.Join("another account");
+        here.Device.Data.Join("another account", here.Account);
         Assert.Equal(UploadStep.Wait, UploadNote.Next(first, here.Device.Data, false));
     }
 }

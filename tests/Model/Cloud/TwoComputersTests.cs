@@ -5,8 +5,8 @@ using Oravine.Core;
 namespace Oravine.Model.Tests;
 
 /// <summary>
-/// Two computers play, begin worlds, delete them, buy, collect, upload and join their saves in any order, and are killed in between. The
-/// cloud sometimes gives back what is cut, damaged or old. ORAVINE_HUNTS=1000 hunts longer.
+/// Two computers play, begin worlds, delete them, buy, collect, upload and join their saves in any order, and are killed in between. Ann and Ben
+/// use both, each with an account. The cloud sometimes gives back what is cut, damaged or old. ORAVINE_HUNTS=1000 hunts longer.
 /// </summary>
 public sealed class TwoComputersTests
 {
@@ -41,8 +41,10 @@ public sealed class TwoComputersTests
 
         /// <summary>By game, the most that any copy of it has ever earned.</summary>
         private readonly Dictionary<string, double> earned = [];
-        private readonly List<byte[]> uploads = [];
-        private UploadNote? note;
+        private readonly Dictionary<string, Cloud> clouds = new() { ["Ann"] = new(), ["Ben"] = new() };
+
+        /// <summary>What a crash leaves at least of the computer whose turn it is.</summary>
+        private Dictionary<string, byte[]> onDisk = [];
         private int orders;
 
         public Hunt(int seed)
@@ -56,11 +58,12 @@ public sealed class TwoComputersTests
         public void Step()
         {
             var at = chance.Integer(0, 2);
-            var (computer, before) = (computers[at], computers[at].Files());
+            var computer = computers[at];
+            onDisk = computer.Files();
             var worlds = computer.Worlds;
             var world = worlds.Count == 0 ? "" : worlds[chance.Integer(0, worlds.Count)];
-            var mayBeKilled = true;
-            switch (chance.Integer(0, 10))
+            var (mayBeKilled, isSignedIn) = (true, computer.Device.Data.CloudAccount != "");
+            switch (chance.Integer(0, 11))
             {
                 case 0 or 1 or 2 when world != "":
                     Tell("plays");
@@ -77,22 +80,29 @@ public sealed class TwoComputersTests
                     break;
                 case 5:
                     Tell("buys");
-                    computer.Receive(new LMReceipt($"order {++orders}", "LP.50,credits.3000000,fastforward.2"));
+                    var buyer = computer.Device.Data.WorldsOf == "" ? "anybody" : computer.Device.Data.CloudAccount;
+                    computer.Receive(new LMReceipt($"order {++orders} of {buyer}", "LP.50,credits.3000000,fastforward.2") { Product = "pack" });
+                    computer.Receive(new LMReceipt($"code {orders}", "LP.7"));
                     computer.Receive(AchievementRules.All[chance.Integer(0, AchievementRules.All.Length)]);
                     break;
                 case 6:
                     Tell("collects");
                     computer.Purses.Collect();
                     break;
-                case 7:
+                case 7 when isSignedIn:
                     Tell("uploads");
-                    mayBeKilled = UploadNote.Next(note, computer.Device.Data, isTapped: true) == UploadStep.Upload; // else it joins first
+                    mayBeKilled = MayUpload(computer); // else it joins first
                     Upload(computer, arrives: chance.Integer(0, 4) > 0);
                     break;
-                case 8:
+                case 8 when isSignedIn:
                     Tell("joins");
                     Join(computer);
                     mayBeKilled = false; // an exchange is all or nothing
+                    break;
+                case 9:
+                    var next = clouds.Keys.Order().ElementAt(chance.Integer(0, 2));
+                    Tell($"signs in as {next}");
+                    SignIn(computer, next);
                     break;
                 default:
                     Tell("waits");
@@ -104,7 +114,7 @@ public sealed class TwoComputersTests
             if (mayBeKilled && chance.Integer(0, 3) == 0)
             {
                 Tell("is killed");
-                computer.Crash(before);
+                computer.Crash(onDisk);
             }
 
             Check(computer);
@@ -112,22 +122,36 @@ public sealed class TwoComputersTests
             void Tell(string what) => Story.Add($"{at} {what}");
         }
 
-        /// <summary>In the end both have all worlds that anybody still had.</summary>
+        /// <summary>In the end both have all worlds that anybody still had, and each player what he has paid for.</summary>
         public void Converge()
         {
             Story.Add("the end");
-            var sets = computers.Select(computer => computer.Set()).ToArray();
+            foreach (var computer in computers.Where(computer => computer.Device.Data.CloudAccount != "")) Settle(computer);
+            CloudSet[] sets =
+            [
+                .. computers.Select(computer => computer.Set()),
+                .. clouds.Values.SelectMany(cloud => cloud.Uploads.TakeLast(1)).Select(zip => computers[0].Fetch(zip)!),
+            ];
             var deleted = sets.SelectMany(set => set.Account.DeletedGames).ToHashSet();
+            var orders = sets.SelectMany(set => Bought(set.Account.Receipts))
+                .Concat(computers.SelectMany(computer => computer.Device.Data.Purchases.Values).SelectMany(Bought)).ToHashSet();
             var furthest = sets.SelectMany(set => set.Games).Where(game => !deleted.Contains(game.GameId))
                 .GroupBy(game => game.GameId).ToDictionary(copies => copies.Key, copies => copies.Max(copy => copy.Progress));
 
-            foreach (var computer in new[] { computers[0], computers[1], computers[0], computers[1] })
+            var delivered = new List<string>();
+            foreach (var player in clouds.Keys.Order())
             {
-                clock.Advance(UntilNoUploadIsOnItsWay);
-                Join(computer, isSound: true);
-                Upload(computer, arrives: true);
+                foreach (var computer in new[] { computers[0], computers[1], computers[0], computers[1] })
+                {
+                    SignIn(computer, player);
+                    Settle(computer);
+                }
+
+                Assert.All(Bought(computers[0].Account.Receipts), order => Assert.Matches($"of ({player}|anybody)$", order));
+                delivered.AddRange(Bought(computers[0].Account.Receipts));
             }
 
+            Assert.Equal(orders.Order(), delivered.Order()); // each to one of them
             foreach (var computer in computers)
             {
                 Check(computer);
@@ -143,24 +167,49 @@ public sealed class TwoComputersTests
             foreach (var computer in computers) computer.Dispose();
         }
 
+        private Cloud CloudOf(Computer computer) => clouds[computer.Device.Data.CloudAccount];
+
+        private bool MayUpload(Computer computer) =>
+            UploadNote.Next(CloudOf(computer).Note, computer.Device.Data, isTapped: true) == UploadStep.Upload;
+
+        private static void SignIn(Computer computer, string player)
+        {
+            computer.Device.Data.Join(player, computer.Account);
+            computer.Device.SaveIndex();
+        }
+
+        private void Settle(Computer computer)
+        {
+            clock.Advance(UntilNoUploadIsOnItsWay);
+            Join(computer, isSound: true);
+            Upload(computer, arrives: true);
+        }
+
         private void Upload(Computer computer, bool arrives)
         {
-            if (UploadNote.Next(note, computer.Device.Data, isTapped: true) == UploadStep.Choose && !Join(computer)) return;
+            var cloud = CloudOf(computer);
+            if (!MayUpload(computer) && !Join(computer)) return;
 
-            note = UploadNote.After(note, "1.0.0", chance, clock);
-            computer.Device.Data.UploadAnnounced = note.UploadId;
+            var note = cloud.Note = UploadNote.After(cloud.Note, "1.0.0", chance, clock);
+            computer.Device.Data.Announce(note.UploadId);
             computer.Device.SaveIndex();
+            onDisk = computer.Files(); // it waits for that
             var packed = computer.Pack(note.UploadId);
             if (!arrives) return;
 
-            uploads.Add(packed.Zip);
+            cloud.Uploads.Add(packed.Zip);
             computer.Device.Data.Agree(packed);
             computer.Device.SaveIndex();
         }
 
         private bool Join(Computer computer, bool isSound = false)
         {
-            if (uploads.Count == 0) return true;
+            var (uploads, note) = (CloudOf(computer).Uploads, CloudOf(computer).Note);
+            if (uploads.Count == 0)
+            {
+                return !computer.Device.Data.HasOthersWorlds
+                    || computer.Take(CloudSet.Empty(computer.Saves.Beside(Path.Combine(computer.Folder, "Fetched"))), CloudOption.CombineData, note);
+            }
 
             var files = computer.Files();
             if (!isSound && chance.Integer(0, 3) == 0)
@@ -191,7 +240,7 @@ public sealed class TwoComputersTests
             if (chance.Integer(0, 2) == 0) return zip[..chance.Integer(0, zip.Length - 1)];
 
             byte[] changed = [.. zip];
-            changed[chance.Integer(100, 1000)] ^= 0x10; // within the index: some bytes between two files mean nothing
+            changed[chance.Integer(100, 400)] ^= 0x10; // within the index: some bytes between two files mean nothing
             return changed;
         }
 
@@ -214,7 +263,16 @@ public sealed class TwoComputersTests
             int Sum(RewardKind kind) => received.Where(reward => reward.Kind == kind).Sum(reward => reward.Amount);
         }
 
+        private static IEnumerable<string> Bought(IEnumerable<LMReceipt> receipts) =>
+            receipts.Where(receipt => receipt.Product != "").Select(receipt => receipt.Id);
+
         private static (int, int, double) Owned(Computer computer) => (computer.Account.LumoraPoints, computer.Account.Receipts.Count,
             Math.Round(computer.Surroundings.Fleet.FleetData.TotalResources, 3));
+
+        private sealed class Cloud
+        {
+            public List<byte[]> Uploads { get; } = [];
+            public UploadNote? Note { get; set; }
+        }
     }
 }

@@ -26,6 +26,9 @@ public sealed class Bridge(Accounts accounts)
 
     public IEnumerable<Receipt> Receipts => receipts.Values;
 
+    /// <summary>Who signs in, unless he gives his name.</summary>
+    public string Player { get; set; } = "Ann";
+
     /// <summary>What becomes of payments from now on: "CalledOff" by the player, or "Failed". Empty while they are taken.</summary>
     public string Refusal { get; set; } = "";
 
@@ -36,7 +39,7 @@ public sealed class Bridge(Accounts accounts)
 
         bridge.MapPost("/login", (HttpRequest request) =>
         {
-            var (account, code) = accounts.SignIn(Field(request, "name") is { Length: > 0 } name ? name : "Ann");
+            var (account, code) = accounts.SignIn(Field(request, "name") is { Length: > 0 } name ? name : Player);
             return Wire.Json(new { playerID = account.PlayerID, loginCode = code });
         });
 

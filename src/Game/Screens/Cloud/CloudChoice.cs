@@ -23,7 +23,8 @@ public sealed class CloudChoice : TRPopupView
     private float CardHeight => PopupView.Height() - CardsTop - ButtonHeight - 2 * Margin;
 
     /// <param name="here">The newest first.</param>
-    public static async Task<CloudOption> Ask(Stage stage, IReadOnlyList<LMSavedGameSummary> here, FetchedSaves found)
+    /// <param name="areOthers">Somebody else has played here with his account.</param>
+    public static async Task<CloudOption> Ask(Stage stage, IReadOnlyList<LMSavedGameSummary> here, FetchedSaves found, bool areOthers = false)
     {
         var set = found.Set!;
         var there = await Task.Run(() => set.Games.Select(game => set.Folder.Read<LMSavedGameSummary>(game.GameId)).OfType<LMSavedGameSummary>()
@@ -32,11 +33,13 @@ public sealed class CloudChoice : TRPopupView
         var popup = New<CloudChoice>(stage);
         popup.InitWithSize(Math.Min(MostWidth, stage.ScreenWidth() - Margin), Math.Min(MostHeight, stage.ScreenHeight() - Margin));
         popup.SetDismissable(false);
-        var (saved, foot) = (found.Note?.Begun.Value ?? there.FirstOrDefault()?.SavedDate, ButtonHeight + Margin);
+        var (saved, foot) = (found.Uploaded ?? there.FirstOrDefault()?.SavedDate, ButtonHeight + Margin);
         if (here.Count == 0) popup.Offer(new CloudCard("Icon_Cloud", "CLOUD", saved, there, 0));
         else
         {
-            popup.Compare(
+            popup.Compare(areOthers
+                    ? "Another account was in use on this device. Its points and credits stay with it."
+                    : "There are worlds in the cloud, too. What shall become of them?",
                 new CloudCard("Icon_Device", "THIS DEVICE", here[0].SavedDate, here, foot), new CloudCard("Icon_Cloud", "CLOUD", saved, there, foot));
         }
 
@@ -56,9 +59,9 @@ public sealed class CloudChoice : TRPopupView
         AddAnswer(CloudOption.UseCloudData, "Yes", "They come to this device.", ButtonLook.Plate, PopupView, card.Left() + half + Margin, top, half);
     }
 
-    private void Compare(CloudCard device, CloudCard cloud)
+    private void Compare(string line, CloudCard device, CloudCard cloud)
     {
-        AddHeading("Choose An Option", "There are worlds in the cloud, too. What shall become of them?");
+        AddHeading("Choose An Option", line);
         var (left, right) = (Place(device, Margin), Place(cloud, Width - Margin - CardWidth));
         AddAnswer(CloudOption.Cancel, "Cancel", "Nothing changes, here or in the cloud.", ButtonLook.Clear,
             left, Margin / 2, CardHeight - ButtonHeight - Margin / 2, CardWidth - Margin);

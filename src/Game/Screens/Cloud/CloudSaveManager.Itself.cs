@@ -17,7 +17,7 @@ public sealed partial class CloudSaveManager
     private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
 
     /// <summary>An upload that the closing window cuts off begins anew behind it.</summary>
-    private bool LeavesWithUpload => IsSignedIn && Account.IsLogined && app.Archive.CountGames() > 0
+    private bool LeavesWithUpload => IsSignedIn && Account.IsLogined && !Device.IsPutOff && app.Archive.CountGames() > 0
         && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
 
     /// <summary>Brings together what another device has uploaded since and what is here.</summary>
@@ -25,7 +25,7 @@ public sealed partial class CloudSaveManager
     /// <param name="ended">Runs when there is nothing more to wait for.</param>
     internal void ResyncSaveDataWithCloud(Func<bool> isStarting, Action ended) => Begin(CloudWork.Resync, async () =>
     {
-        if (!await IsKnown() || !app.Services.Device.Data.HasAgreed || await Saves.HasNews() != true
+        if (!await IsKnown() || !Device.HasAgreed || Device.IsPutOff || await Saves.HasNews() != true
             || await Saves.Fetch() is not { End: FetchEnd.Found } found)
         {
             ended();
@@ -33,7 +33,7 @@ public sealed partial class CloudSaveManager
         }
 
         await app.Services.ReadLastGame();
-        if (isStarting()) TakeOver(found, CloudOption.CombineData);
+        if (isStarting()) Restart.With(app, found, CloudOption.CombineData);
         else if (IsSignedIn) arrived = found;
     });
 
@@ -53,10 +53,13 @@ public sealed partial class CloudSaveManager
     /// <summary>While the player only looks at his planet. Nothing of it is seen.</summary>
     private void UploadWhenDue()
     {
-        var isDue = Saves.IsUploadDue && !hasTried || AutoSyncEnabled && Stage.Clock.Running - lastTry >= Interval;
+        var isDue = Device.IsUploadDue && !hasTried || AutoSyncEnabled && Stage.Clock.Running - lastTry >= Interval;
         if (!isDue || Work != CloudWork.None || !IsSignedIn || !app.Services.Online.IsAllowed || !WaitingPopups.IsIdle(Stage)) return;
 
         (lastTry, hasTried) = (Stage.Clock.Running, true);
-        Begin(CloudWork.Upload, () => Send(isTapped: false));
+        Begin(CloudWork.Upload, async () =>
+        {
+            if (await Send(isTapped: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
+        });
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     private const string UploadUnderWay = "Cloud Save is in the middle of an upload. Please wait and try again.";
     private const string ResyncUnderWay = "Cloud Save is in the middle of a resync. Please wait and try again.";
 
+    private const string TooLarge =
+        "Your worlds need more room than the cloud has. On this computer they are safe. Delete some that you don't need any more, and try again.";
+
     private FrameTasks tasks = null!;
 
     public CloudWork Work { get; private set; }
@@ -25,6 +28,9 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     public bool HasUploadFailed { get; private set; }
 
     public DateTime? LastUpload => Saves.LastUpload;
+
+    /// <summary>Asked what shall become of the worlds here and in the cloud, he said "not now". Until he chooses both stay as they are.</summary>
+    public bool AwaitsChoice => IsSignedIn && Device.IsPutOff;
 
     /// <summary>He has signed in and not out again.</summary>
     public bool IsSignedIn => app.Services.Account.HasLogin;
@@ -37,6 +43,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
 
     private CloudSaves Saves => app.Services.CloudSaves;
     private AccountState Account => app.Services.Account;
+    private DeviceData Device => app.Services.Device.Data;
 
     /// <summary>Without an account there is no cloud: its saves belong to a player, not to a computer.</summary>
     public static bool IsThere(OnlineServices online) => OVRemoteResources.Instance.CloudSave.CloudSaveEnabled
@@ -89,16 +96,15 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     /// <returns>Whether worlds come from the cloud: then the program begins anew.</returns>
     internal async Task<bool> Look()
     {
-        app.Services.Device.Data.Join(app.Services.Publisher.Target!);
-        app.Services.Device.SaveIndex();
+        Join();
         FetchedSaves? found = null;
         using (new SyncWindow(Stage))
         {
             if (await Saves.HasNews() != false) found = await Saves.Fetch();
         }
 
-        if (found is null || found.End == FetchEnd.Nothing) return false;
-        if (found.End == FetchEnd.Found) return await Offer(found);
+        if (found is null || found.End == FetchEnd.Nothing && !Device.HasOthersWorlds) return false;
+        if (found.End is FetchEnd.Found or FetchEnd.Nothing) return await Offer(found);
 
         // Who can't see what lies there has to sign in again before anything is sent.
         if (found.End == FetchEnd.Failed) await Account.SignOut();
@@ -116,7 +122,10 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         }
 
         HasUploadFailed = end != UploadEnd.Done;
-        if (HasUploadFailed) Fail(Account.IsLogined ? "" : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
+        if (!HasUploadFailed) return;
+
+        Fail(end == UploadEnd.TooLarge ? TooLarge : Account.IsLogined ? "" : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
+        await Saves.GiveUp();
     }
 
     /// <summary>Somebody else has uploaded. Only what is of no use to anybody is replaced; all other worlds are offered to the player.</summary>
@@ -126,15 +135,18 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         using (new SyncWindow(Stage)) found = await Saves.Fetch();
         switch (found.End)
         {
-            case FetchEnd.Found:
+            case FetchEnd.Nothing when !Device.HasOthersWorlds:
+                return true;
+            case FetchEnd.Found or FetchEnd.Nothing:
                 await Offer(found);
                 return false;
-            case FetchEnd.Nothing:
-                return true;
             case FetchEnd.Damaged:
-                return await Stage.Ask(StringForKey("Cloud Data Corrupted"),
+                if (!await Stage.Ask(StringForKey("Cloud Data Corrupted"),
                     StringForKey("Nobody can open the worlds in the cloud any more. Replace them with those on this device?"), "Error",
-                    StringForKey("Replace"), StringForKey("Cancel"));
+                    StringForKey("Replace"), StringForKey("Cancel"))) return false;
+
+                if (Device.HasOthersWorlds) Restart.With(app, found, CloudOption.CombineData);
+                return !Device.HasOthersWorlds;
             default:
                 await Tell(found.End).Closed();
                 return false;
@@ -159,26 +171,38 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     private async Task<bool> Offer(FetchedSaves found)
     {
         app.CurrentGame?.SaveGame();
-        var option = await CloudChoice.Ask(Stage, app.Services.Games.SavedGamesList(), found);
-        if (option != CloudOption.Cancel) TakeOver(found, option);
-        return option != CloudOption.Cancel;
-    }
+        var here = app.Services.Games.SavedGamesList();
+        var isNothingThere = here.Count == 0 && found.Set!.Games.IsEmpty; // but perhaps another account's points
+        var option = isNothingThere ? CloudOption.UseCloudData : await CloudChoice.Ask(Stage, here, found, Device.HasOthersWorlds);
+        if (option != CloudOption.Cancel)
+        {
+            Restart.With(app, found, option);
+            return true;
+        }
 
-    private void TakeOver(FetchedSaves found, CloudOption option)
-    {
-        // The cloud doesn't know yet what comes of it.
-        if (option == CloudOption.CombineData) Saves.IsUploadDue = true;
-        Restart.With(app, found, option);
+        (Device.IsPutOff, arrived) = (true, null);
+        app.Services.Device.SaveIndex();
+        return false;
     }
 
     /// <summary>After a start without a connection he is signed in as soon as there is one.</summary>
     private async Task<bool> IsKnown()
     {
-        if (Account.IsLogined) return true;
+        if (!Account.IsLogined)
+        {
+            var reply = await Account.Resume();
+            if (reply?.Kind == ReplyKind.Refused) await Account.SignOut();
+            if (reply is not { IsSuccess: true }) return false;
+        }
 
-        var reply = await Account.Resume();
-        if (reply?.Kind == ReplyKind.Refused) await Account.SignOut();
-        return reply is { IsSuccess: true };
+        Join();
+        return true;
+    }
+
+    private void Join()
+    {
+        Device.Join(app.Services.Publisher.Target!, app.Archive.LoadAll());
+        app.Services.Device.SaveIndex();
     }
 
     private void Begin(CloudWork work, Func<Task> steps) => tasks.Begin(async () =>

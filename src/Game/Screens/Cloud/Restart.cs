@@ -41,6 +41,7 @@ internal sealed class Restart(AppDelegate former, FetchedSaves saves, CloudOptio
         var (services, folder, clock, language) = (former.Services, former.Archive.ArchivePath, Stage.Clock, LMLocalization.CurrentLanguage());
         Stage.First<WaitingPopups>()?.Node.DestroyNow();
         services.LeavesPlanets = true;
+        former.Sky.Node.MoveTo(Node); // his planet stays while he waits
         former.Node.DestroyNow();
         this.InBackground(
             () => (new CloudExchange(saves.Set!.Folder.Beside(folder), clock).Take(saves.Set, option, saves.Note), services.Anew(services.Planets)),
@@ -55,6 +56,7 @@ internal sealed class Restart(AppDelegate former, FetchedSaves saves, CloudOptio
     private void Open(bool hasTaken, PlayerServices services)
     {
         services.GoOnFrom(former.Services);
+        former.Sky.Node.DestroyNow();
         var app = AppDelegate.Open(Stage, services, showsSplash: false);
         (app.Quit, app.IsTesterDevice, app.Journal) = (former.Quit, former.IsTesterDevice, former.Journal);
         if (!hasTaken) app.After(1, () => app.Stage.ShowErrorPopup(NothingChanged, 109));

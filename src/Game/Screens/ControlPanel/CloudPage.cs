@@ -28,7 +28,7 @@ internal static class CloudPage
         [
             PanelButton.Switch(() => StringForKey(Cloud.AutoSyncEnabled ? "Auto Sync: ON" : "Auto Sync: OFF"),
                 () => Cloud.AutoSyncEnabled = !Cloud.AutoSyncEnabled),
-            new("Upload Now", Cloud.UploadNow),
+            new(() => StringForKey(Cloud.AwaitsChoice ? "Choose An Option" : "Upload Now"), Cloud.UploadNow),
         ];
     }
 
@@ -51,6 +51,7 @@ internal static class CloudPage
 
     private static string LastUpload()
     {
+        if (Cloud.AwaitsChoice) return StringForKey("Not Combined Yet: Your Worlds Here And In The Cloud");
         if (Cloud.HasUploadFailed) return StringForKey("Last Upload: Failed");
 
         var clock = Cloud.Stage.Clock;

@@ -29,14 +29,20 @@ public sealed class CloudFarewell
             return;
         }
 
-        using var online = new OnlineServices(former.Online.Settings, former.Network) { IsAllowed = true };
         using var archive = former.OpenArchive();
-        var services = new GameConfig(online, former.Publisher.DeviceID) { Target = target };
-        var cloud = former.SavesThrough(archive, new DeviceSettings(archive), services);
-        var upload = Task.Run(() => cloud.Upload(isTapped: false));
-        if (upload.Wait(limit)) return;
+        var (device, end) = (new DeviceSettings(archive), UploadEnd.Failed);
+        Try(async cloud => end = await cloud.Upload(isTapped: false), limit);
+        if (end is UploadEnd.Failed or UploadEnd.TooLarge) Try(cloud => cloud.GiveUp(), UntilCancelled);
 
-        online.Dispose();
-        upload.Wait(UntilCancelled);
+        void Try(Func<CloudSaves, Task> step, TimeSpan limit)
+        {
+            using var online = new OnlineServices(former.Online.Settings, former.Network) { IsAllowed = true };
+            var services = new GameConfig(online, former.Publisher.DeviceID) { Target = target };
+            var work = Task.Run(() => step(former.SavesThrough(archive, device, services)));
+            if (work.Wait(limit)) return;
+
+            online.Dispose();
+            work.Wait(UntilCancelled);
+        }
     });
 }

@@ -12,6 +12,9 @@ public enum UploadEnd
 
     /// <summary>The same, but nobody has tapped: the next start brings both together.</summary>
     Wait,
+
+    /// <summary>All worlds together are more than the archive takes.</summary>
+    TooLarge,
     Failed,
 }
 
@@ -26,9 +29,13 @@ public enum FetchEnd
     Failed,
 }
 
-/// <param name="Set">Lies in a folder of its own until the next fetch.</param>
+/// <param name="Set">Lies in a folder of its own until the next fetch. Without any world when nothing was found that opens.</param>
 /// <param name="Note">That lay in the cloud with it.</param>
-public sealed record FetchedSaves(FetchEnd End, CloudSet? Set = null, UploadNote? Note = null);
+public sealed record FetchedSaves(FetchEnd End, CloudSet? Set = null, UploadNote? Note = null)
+{
+    /// <summary>When the worlds were uploaded. None when they are older than the note.</summary>
+    public DateTime? Uploaded => Note is { } note && note.UploadId == Set?.UploadId && note.Begun != BKDateTime.MinValue ? note.Begun.Value : null;
+}
 
 /// <summary>
 /// Brings the player's worlds to his account and back. It changes nothing here but what <see cref="DeviceData"/> knows of the cloud. One thing
@@ -38,7 +45,7 @@ public sealed record FetchedSaves(FetchEnd End, CloudSet? Set = null, UploadNote
 public sealed class CloudSaves(
     SaveFolder saves, LMArchiver archive, DeviceSettings device, GameArchive cloud, Func<string> playerID, string version, Clock clock)
 {
-    private const string NoteName = "CloudSave", Travelling = "Travelling", Due = "IsUploadDue";
+    private const string NoteName = "CloudSave", Travelling = "Travelling";
 
     private static readonly UploadNote Example = new("", "", BKDateTime.MinValue);
 
@@ -47,13 +54,6 @@ public sealed class CloudSaves(
     /// <summary>None before the first.</summary>
     public DateTime? LastUpload =>
         device.LoadLong(LMConstants.CloudSaveUploadTimeKey) is > 0 and var ticks ? new DateTime(ticks, DateTimeKind.Utc) : null;
-
-    /// <summary>Worlds of two computers were joined here, and the cloud doesn't know that yet. Outlasts a restart.</summary>
-    public bool IsUploadDue
-    {
-        get => device.LoadBool(Due);
-        set => device.Save(value, Due);
-    }
 
     /// <param name="isTapped">The player waits for it.</param>
     /// <param name="replacesAll">Whatever lies there: he knows that it is of no use.</param>
@@ -65,14 +65,27 @@ public sealed class CloudSaves(
         var step = replacesAll ? UploadStep.Upload : UploadNote.Next(last.Record, device.Data, isTapped);
         if (step != UploadStep.Upload) return step == UploadStep.Choose ? UploadEnd.Choose : UploadEnd.Wait;
 
-        // From here on this device may replace what it has announced, though it never learns whether that arrived.
         var note = UploadNote.After(last.Record, version, chance, clock);
-        device.Data.UploadAnnounced = note.UploadId;
+        device.Data.Announce(note.UploadId);
         device.SaveIndex();
         await Task.Run(archive.Flush);
         if (!await cloud.PushData(note, NoteName)) return UploadEnd.Failed;
 
-        return await Pack(note) is { } packed && await cloud.PushArchive(packed.Zip) && await IsStillTheLast(note) ? Agree(packed) : UploadEnd.Failed;
+        var packed = await Pack(note);
+        if (packed is not null && !GameArchive.HasRoomFor(packed.Zip))
+        {
+            Log.Write($"CLOUD: {packed.Zip.Length >> 20} MB are more than the archive takes.");
+            return UploadEnd.TooLarge;
+        }
+
+        return packed is not null && await cloud.PushArchive(packed.Zip) && await IsStillTheLast(note) ? Agree(packed) : UploadEnd.Failed;
+    }
+
+    /// <summary>Tells the player's other devices that the upload announced last doesn't come. Otherwise they wait for it for a while.</summary>
+    public async Task GiveUp()
+    {
+        var (announced, note) = (device.Data.UploadAnnounced, await cloud.PullData(Example, NoteName));
+        if (announced != device.Data.UploadSeen && note.Record is { } last && last.UploadId == announced) await cloud.PushData(last.GivenUp, NoteName);
     }
 
     /// <summary>What lies in the cloud, opened and proved.</summary>
@@ -82,9 +95,9 @@ public sealed class CloudSaves(
         if (!note.IsAnswered || await cloud.PullArchive() is not { } zip) return new(FetchEnd.Failed);
 
         var set = zip.Length == 0 ? null : await Task.Run(() => Open(zip));
-        if (set is null && zip.Length > 0) return new(FetchEnd.Damaged);
-        if (note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay);
-        return set is null ? new(FetchEnd.Nothing) : new(FetchEnd.Found, set, note.Record);
+        if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay);
+        return new(set is not null ? FetchEnd.Found : zip.Length == 0 ? FetchEnd.Nothing : FetchEnd.Damaged,
+            set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
     }
 
     /// <summary>Whether somebody else has uploaded since this device last knew all. None when nobody answers.</summary>
@@ -142,9 +155,9 @@ public sealed class CloudSaves(
     private UploadEnd Agree(PackedSet packed)
     {
         device.Data.Agree(packed);
+        device.Data.IsUploadDue = false;
         device.SaveTogether(() =>
         {
-            IsUploadDue = false;
             device.Save(clock.UtcNow.Ticks, LMConstants.CloudSaveUploadTimeKey);
             device.Save(packed.Zip.Length / (float)(1 << 20), LMConstants.LastCloudUploadSizeKey);
         });

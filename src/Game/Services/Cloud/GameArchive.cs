@@ -11,7 +11,10 @@ public sealed record StoredRecord<T>(bool IsAnswered, T? Record) where T : class
 /// <param name="owner">Whose data it is, if not that of the account that is signed in.</param>
 public sealed class GameArchive(GameConfig services, string? owner = null)
 {
-    private const int MostBytes = 40 << 20, MostBytesOfAnswer = 48 << 20;
+    /// <summary>Of a zip as it is sent, in Base64.</summary>
+    private const int MostBytes = 40 << 20;
+
+    private const int MostBytesOfAnswer = 48 << 20;
 
     /// <summary>After so long without a sign of life nobody waits for a save any more, nor for a record to be taken.</summary>
     public TimeSpan Silence { get; init; } = TimeSpan.FromSeconds(10);
@@ -21,6 +24,8 @@ public sealed class GameArchive(GameConfig services, string? owner = null)
 
     private string? Target => owner ?? services.Target;
     private Uri? Server => services.Settings.ArchiveServer;
+
+    public static bool HasRoomFor(byte[] zip) => ArchiveContent.LengthOf(zip) <= MostBytes;
 
     /// <returns>The zip, empty if there is none; nothing at all when the service didn't answer.</returns>
     public async Task<byte[]?> PullArchive()
@@ -36,11 +41,6 @@ public sealed class GameArchive(GameConfig services, string? owner = null)
     public async Task<bool> PushArchive(byte[] zip)
     {
         if (Target is not { } target) return false;
-        if (ArchiveContent.LengthOf(zip) > MostBytes)
-        {
-            Log.Write($"CLOUD: {zip.Length >> 20} MB are more than the archive takes.");
-            return false;
-        }
 
         // To sign so much takes longer than a frame.
         var reply = await Task.Run(() => services.AskLong(Server, "pusharchive", Silence, MostBytesOfAnswer,

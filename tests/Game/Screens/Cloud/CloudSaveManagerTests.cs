@@ -60,16 +60,49 @@ public sealed class CloudSaveManagerTests : IDisposable
         Cloud.UploadNow();
         ReadError(114);
         Assert.True(Cloud.HasUploadFailed);
+        game.WaitUntil(() => Cloud.Work == CloudWork.None);
         server.Faults.Set("/pusharchive", null);
 
+        Assert.Equal(BKDateTime.MinValue, (await Note()).Begun); // so that no other device waits for it
         var archive = new GameArchive(game.App.Services.Publisher);
         var other = new UploadNote("1.0.0.7", "from elsewhere", new BKDateTime(game.Stage.Clock.UtcNow));
         Assert.True(await archive.PushData(other, "CloudSave") && await archive.PushArchive([1, 2, 3]));
-        game.WaitUntil(() => Cloud.Work == CloudWork.None);
         Cloud.UploadNow();
         game.WaitUntil(() => game.Hand.Shows("Cloud Data Corrupted"));
         game.Answer("Replace");
         game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null, HasUploadFailed: false });
+    }
+
+    [Fact]
+    public void Whose_worlds_are_too_many_for_the_cloud_reads_that_they_are_safe()
+    {
+        SignIn();
+        game.App.Archive.Save(new Chance(1).StringOfLength(45 << 20), "a note");
+        Cloud.UploadNow();
+        ReadError(114, "On this computer they are safe.");
+        Assert.Empty(server.Received.At("/pusharchive"));
+    }
+
+    [Fact]
+    public void Another_account_gets_copies_of_the_worlds_but_not_the_points()
+    {
+        SignIn();
+        Cloud.UploadNow();
+        game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null });
+        game.App.Archive.LoadAll().ChangeLumoraPoints(4000, game.Stage.Clock);
+        var worlds = game.Worlds;
+
+        Cloud.SignOut();
+        server.Bridge.Player = "Ben";
+        Cloud.SignIn();
+        game.WaitUntil(() => game.Hand.Shows("Another account was in use on this device."));
+        game.Answer("Combine Data");
+        game.WaitUntil(() => game.App is null);
+        Assert.Equal("Mars", game.Stage.First<PlanetView>()!.Globe.PlanetName); // no black screen while he waits
+        game.WaitUntil(() => game.App?.CurrentGame is not null);
+
+        Assert.Equal(worlds, game.Worlds);
+        Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 100, 1000);
     }
 
     [Fact]
@@ -101,6 +134,19 @@ public sealed class CloudSaveManagerTests : IDisposable
 
         game.Leave(TimeSpan.FromHours(1));
         Assert.NotNull(Cloud.LastUpload);
+    }
+
+    [Fact]
+    public async Task What_takes_too_long_at_closing_is_given_up()
+    {
+        SignIn();
+        var account = game.App.Services.Publisher.Target;
+        server.Faults.Set("/pusharchive", Fault.Known["silence"]);
+        game.Close(TimeSpan.FromSeconds(1));
+        Assert.NotEmpty(server.Received.At("/pusharchive"));
+
+        game.Return(TimeSpan.FromMinutes(1));
+        Assert.Equal(BKDateTime.MinValue, (await Note(account)).Begun);
     }
 
     /// <summary>The login is a secret, and so is what the publisher knows of the player.</summary>
@@ -137,11 +183,18 @@ public sealed class CloudSaveManagerTests : IDisposable
         view.Tap(StringForKey("Cloud Save"));
         Assert.Equal([], GalleryFaults.In(view.Stage));
 
+        // As for somebody who is signed in and has said "not now".
+        view.App.Services.Device.Save("a secret", "LoginCode");
+        view.App.Services.Device.Data.IsPutOff = true;
+        view.Hand.Wait(1);
+        Assert.True(view.Hand.Shows(StringForKey("Choose An Option")));
+        Assert.Equal([], GalleryFaults.In(view.Stage));
+
         view.App.Archive.Flush();
         var set = CloudSet.Read(new SaveFolder(view.App.Archive.ArchivePath, view.Stage.Clock, new Encryption()));
         foreach (var here in new[] { view.App.Services.Games.SavedGamesList(), [] })
         {
-            view.App.Node.Get<FrameTasks>()!.Begin(() => CloudChoice.Ask(view.Stage, here, new(FetchEnd.Found, set)));
+            view.App.Node.Get<FrameTasks>()!.Begin(() => CloudChoice.Ask(view.Stage, here, new(FetchEnd.Found, set), areOthers: true));
             view.Hand.WaitUntil(() => view.Stage.First<CloudChoice>() is not null);
             view.Hand.Wait(1);
             Assert.Equal([], GalleryFaults.In(view.Stage));
@@ -149,15 +202,20 @@ public sealed class CloudSaveManagerTests : IDisposable
         }
     }
 
+    /// <summary>Of the upload announced last.</summary>
+    private async Task<UploadNote> Note(string? account = null) =>
+        (await new GameArchive(game.App.Services.Publisher, account).PullData(new UploadNote("", "", BKDateTime.MinValue), "CloudSave")).Record!;
+
     private void SignIn()
     {
         Cloud.SignIn();
         game.WaitUntil(() => Cloud.Work == CloudWork.None);
     }
 
-    private void ReadError(int code)
+    private void ReadError(int code, string text = "")
     {
         game.WaitUntil(() => game.Hand.Shows($"Error code: {code}"));
+        Assert.True(game.Hand.Shows(text));
         game.Answer("Error code");
     }
 }

@@ -76,17 +76,7 @@ public sealed class CloudStartTests : IDisposable
     public void What_was_played_elsewhere_is_there_before_the_game_opens_or_else_at_the_next_start(bool isLate, bool signsOut = false)
     {
         home.Close();
-        using (var away = new PlayedGame("English", services: server.Settings))
-        {
-            away.AgreeToAll();
-            away.World.TutorialStep = TutorialStep.Infinity;
-            away.App.Cloud!.SignIn();
-            away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
-            away.Answer("Combine Data");
-            away.WaitUntil(() => away.App?.CurrentGame is not null);
-            away.Close();
-        }
-
+        PlayElsewhere();
         if (isLate) server.Faults.Set("/pullarchive", Fault.Known["slow"] with { Delay = TimeSpan.FromSeconds(1) });
         home.Return(TimeSpan.FromHours(1));
         if (isLate)
@@ -101,6 +91,61 @@ public sealed class CloudStartTests : IDisposable
 
         EnterGame(home);
         Assert.Equal(signsOut ? 1 : 2, home.Worlds.Length);
+        if (signsOut) return;
+
+        // The cloud learns of it as soon as his hand rests.
+        home.WaitUntil(() =>
+        {
+            home.ForgetNews();
+            return !home.App.Services.Device.Data.IsUploadDue;
+        });
+    }
+
+    [Fact]
+    public void Whoever_says_not_now_is_left_alone_until_he_chooses()
+    {
+        home.App.Cloud!.UploadNow();
+        Rest(home);
+        home.App.Cloud.AutoSyncEnabled = false;
+        home.Close();
+        PlayElsewhere();
+        home.Return(TimeSpan.FromHours(1));
+        EnterGame(home);
+        Choose("Cancel");
+        Rest(home);
+
+        var uploads = server.Received.At("/pusharchive").Count();
+        home.App.Cloud!.AutoSyncEnabled = true;
+        home.Leave(TimeSpan.FromHours(1));
+        EnterGame(home);
+        home.Wait(3700);
+        Rest(home);
+        Assert.Equal((true, 1, uploads), (home.App.Cloud!.AwaitsChoice, home.Worlds.Length, server.Received.At("/pusharchive").Count()));
+
+        Choose("Combine Data");
+        home.WaitUntil(() => home.App?.CurrentGame is not null && home.Worlds.Length == 2);
+        Assert.False(home.App.Cloud!.AwaitsChoice);
+
+        void Choose(string answer)
+        {
+            home.ForgetNews();
+            home.App.Cloud!.UploadNow();
+            home.WaitUntil(() => home.Stage.First<CloudChoice>() is not null);
+            home.Answer(answer);
+        }
+    }
+
+    /// <summary>Another of his computers gets all worlds, and uploads them with its own.</summary>
+    private void PlayElsewhere()
+    {
+        using var away = new PlayedGame("English", services: server.Settings);
+        away.AgreeToAll();
+        away.World.TutorialStep = TutorialStep.Infinity;
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
+        away.Answer("Combine Data");
+        away.WaitUntil(() => away.App?.CurrentGame is not null);
+        away.Close();
     }
 
     private static void Agree(PlayedGame game)
