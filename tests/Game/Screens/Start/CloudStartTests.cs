@@ -81,8 +81,8 @@ public sealed class CloudStartTests : IDisposable
         home.Return(TimeSpan.FromHours(1));
         if (isLate)
         {
-            home.Wait(7);
-            Assert.Equal((nameof(GameViewController), 1), (home.Screen, home.Worlds.Length));
+            EnterGame(home);
+            Assert.Single(home.Worlds);
             Rest(home);
             if (signsOut) home.App.Cloud!.SignOut();
             home.Leave(TimeSpan.FromHours(1));
