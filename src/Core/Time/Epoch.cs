@@ -36,6 +36,9 @@ public sealed class Epoch(Clock clock, Func<Task<string?>>? ask = null)
 
     public DateTime UtcNow(bool revalidate = false) => Corrected(clock.UtcNow, revalidate);
 
+    /// <summary>What the device will show at a corrected moment: countdowns run by its clock.</summary>
+    public DateTime OnDevice(DateTime moment) => moment.AddSeconds(-OffsetFromServerTimestamp);
+
     /// <summary>The local day, as records kept per day name it.</summary>
     public string CurrentDateString() => Now().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 

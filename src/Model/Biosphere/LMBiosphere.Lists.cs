@@ -68,7 +68,7 @@ public sealed partial class LMBiosphere
     public bool OrganismExistsWithName(string name) => AllOrganisms().Exists(organism => organism.Name == name);
 
     private static void SortOrganismArray(List<LZIdoveism> list) => list.Sort((a, b) =>
-        a.Phylum == b.Phylum ? string.CompareOrdinal(a.Name, b.Name) : a.Phylum.CompareTo(b.Phylum));
+        a.Phylum == b.Phylum ? string.Compare(a.Name, b.Name, StringComparison.OrdinalIgnoreCase) : a.Phylum.CompareTo(b.Phylum));
 
     private List<LZIdoveism> ListOf(LZIdoveism organism) => ArrayForTerrainAtIndex(organism.TerrainType(), organism.Tier);
 }

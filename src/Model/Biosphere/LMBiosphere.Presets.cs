@@ -78,6 +78,10 @@ public sealed partial class LMBiosphere
         var room = Room(game);
         foreach (var terrain in (LZIdoveismTerrainType[])[LZIdoveismTerrainType.Sea, LZIdoveismTerrainType.Land])
             PopulateTerrain(game, terrain, 2 * room, (int)Math.Round(1.5 * room), room, room / 2);
+
+        // Each was drawn as if for the Earth. At home many do better, and villages need their plants from the first day.
+        foreach (var organism in AllOrganisms())
+            organism.CurrentHealth = Math.Max(organism.CurrentHealth, organism.Forecast(game).Projected);
     }
 
     /// <summary>Draws native species and keeps those that can live here.</summary>

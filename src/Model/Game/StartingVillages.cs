@@ -1,7 +1,9 @@
 using System.Collections.Immutable;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
+/// <param name="Name">In English, to be looked up.</param>
 public sealed record StartingVillage(string Name, double X, double Y, double Elevation);
 
 /// <summary>The people of Chibania, an Earth on which several kinds of humans still live.</summary>
@@ -30,7 +32,7 @@ public static class StartingVillages
     private static LMVillage Village(LMGame game, StartingVillage start)
     {
         var people = game.Surroundings.Chance.TRRandBetween(5000, 10_000);
-        return new LMVillage(game, start.Name, start.X, start.Y)
+        return new LMVillage(game, StringForKey(start.Name), start.X, start.Y)
         {
             ReligionType = NativeReligionType.Animism,
             TechLevel = NativeTechnologyLevel.StoneAge,

@@ -14,10 +14,11 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
     private static Tuning.Governors Rules => OVRemoteResources.Instance.Governors;
 
     private LMGovernorRoster Roster => game.Surroundings.Account.GovernorRoster;
-    private string Day => game.Surroundings.Epoch.CurrentDateString();
+    private Epoch Epoch => game.Surroundings.Epoch;
+    private string Day => Epoch.CurrentDateString();
 
     /// <summary>Until midnight the governor of the day stays, unless he was chosen by hand.</summary>
-    public DateTime? DayEnds => Rules.Daily.GovernorOverride < 0 ? game.Surroundings.Clock.LocalNow.Date.AddDays(1) : null;
+    public DateTime? DayEnds => Rules.Daily.GovernorOverride < 0 ? Epoch.OnDevice(Epoch.Now().Date.AddDays(1)) : null;
 
     public static Price PriceOf(int pack) => Price.Points(Rules.Pack(pack)?.PriceLp ?? 0);
 

@@ -35,6 +35,7 @@ public class DateTests
 
         Assert.Equal((offset, offset != 0), (epoch.OffsetFromServerTimestamp, epoch.HasValidated));
         Assert.Equal(clock.LocalNow.AddSeconds(offset), epoch.Now());
+        Assert.Equal(clock.LocalNow, epoch.OnDevice(epoch.Now()));
         Assert.Equal(device + offset, epoch.Timestamp(validated: true));
     }
 

@@ -11,12 +11,12 @@ public class LMBiosphereTests
     {
         Add("Gamma", KingdomLandPlants, PhylumLandPlantMoss, LZIdoveismTier.Plant);
         Add("Alpha", KingdomLandPlants, PhylumLandPlantTree, LZIdoveismTier.Plant);
-        Add("Beta", KingdomLandPlants, PhylumLandPlantMoss, LZIdoveismTier.Plant);
+        Add("beta", KingdomLandPlants, PhylumLandPlantMoss, LZIdoveismTier.Plant);
         Add("Shark", KingdomSeaAnimals, PhylumSeaAnimalFish, LZIdoveismTier.Carnivore);
         Add("Algae", KingdomSeaPlants, PhylumSeaPlantKelp, LZIdoveismTier.Plant);
 
-        Assert.Equal(["Beta", "Gamma", "Alpha"], biosphere.LandPlants.Select(species => species.Name));
-        Assert.Equal(["Algae", "Beta", "Gamma", "Alpha", "Shark"], biosphere.AllOrganisms().Select(species => species.Name));
+        Assert.Equal(["beta", "Gamma", "Alpha"], biosphere.LandPlants.Select(species => species.Name));
+        Assert.Equal(["Algae", "beta", "Gamma", "Alpha", "Shark"], biosphere.AllOrganisms().Select(species => species.Name));
         Assert.All(biosphere.AllOrganisms(), species => Assert.Equal(1, species.CurrentHealth));
     }
 

@@ -52,6 +52,21 @@ public class PresetTests
     }
 
     [Fact]
+    public void Where_the_earths_life_would_barely_live_the_natives_thrive_from_the_first_day()
+    {
+        var world = new LivingWorld("Ulorn", shape: game =>
+        {
+            (game.ElevationRange, game.IdealSeaLevel) = (2_000_000, 1_000_000);
+            (game.BaseHeat, game.AirPressure, game.OxygenContent, game.BaseSeaLevel) = (354_000, 25_000, 270_000, 1_100_000);
+        });
+        var plants = world.Game.BiomassRatio();
+        Assert.True(plants > 0.3); // or villages would be abandoned at once
+
+        world.Leave(days: 1800);
+        Assert.InRange(world.Game.BiomassRatio(), 0.8 * plants, 1.2 * plants);
+    }
+
+    [Fact]
     public void A_world_that_was_always_green_is_not_celebrated()
     {
         var world = LivingWorld.MadeUp();

@@ -19,7 +19,6 @@ public sealed class BiospherePanel : PlanetPanel
 
     public override GlobePlace Place => GlobePlace.LowOrbit;
 
-    // So near, the ground would run away under the texts.
     /// <summary>A world with a single biomass has nothing to show here.</summary>
     public static Popup? WhyNot(LMGame game) => game.IsUsingBiospheres ? null : new Popup(
         StringForKey("Biospheres Not Supported"),

@@ -64,7 +64,7 @@ public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEve
         UIKit.SetToRect(Margin, TimeTop, panel.Width() - 2 * Margin, TimeHeight, time.Node);
         time.ShouldWorkWhenPaused = true;
         var text = StringForKey("Time Left: @time").Replace("@time", "<color=#FFFFFF>@time</color>");
-        var end = TimeZoneInfo.ConvertTimeFromUtc(running.EndDate.Value, Stage.Clock.Zone);
+        var end = TimeZoneInfo.ConvertTimeFromUtc(game.Surroundings.Epoch.OnDevice(running.EndDate.Value), Stage.Clock.Zone);
         time.SetBaseTextAndTargetDateWithStyle(end > Stage.Clock.LocalNow ? text : StringForKey("Event Complete"), end, TRDurationStringStyle.Clock);
         Lettering.Dialog.SetOn(time);
         time.TakesTouches = false;
