@@ -71,18 +71,19 @@ public sealed partial class LMResearch
         game.Surroundings.Epoch.Validate();
         CullSlots(game);
         if (game.ResourceLog.Contains(type) || AvailableLabs() == 0) return Purchase.NotPossible;
-        if (!Purse.Shared(game).Charge(LMMine.ResearchPriceforResource(type))) return Purchase.TooExpensive;
+        var price = LMMine.ResearchPriceforResource(type);
+        if (!Purse.Shared(game).Charge(price)) return Purchase.TooExpensive;
 
         game.ResourceLog.Add(type);
         if (type == LMMineResource.Rhodium) game.RewardAchievement(AchievementRules.Rhodium);
-        ReportBegin(game, "research_resource", type);
+        ReportBegin(game, "research_resource", type, price);
         return Purchase.Done;
     }
 
-    private static void ReportBegin(LMGame game, string action, Enum item)
+    private static void ReportBegin(LMGame game, string action, Enum item, double paid)
     {
         game.Surroundings.Screens.PostNotification(LMConstants.LMNotificationResearchChanged);
-        game.ReportDeal(action, item);
+        game.ReportDeal(action, item, Price.Credits(paid));
         game.SaveGame();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class LMResearch
         BeginResearch(type, (int)MathF.Round((float)ResearchTimeForType(game, type) / LMConstants.LMGameIncrementTimeInterval));
         Projects[^1].Paid = paid;
         game.ScheduleLocalNotificationWithID(Notification(type));
-        ReportBegin(game, "research_facility", type);
+        ReportBegin(game, "research_facility", type, paid);
         return Purchase.Done;
     }
 

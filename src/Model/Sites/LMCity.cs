@@ -4,6 +4,9 @@ namespace Oravine.Model;
 
 public partial class LMCity : LMSite
 {
+    /// <summary>Between them, in parts of the map's height, a city lies at the equator.</summary>
+    public const double NorthOfEquator = 0.48, SouthOfEquator = 0.52;
+
     private const double MostPeopleOnMap = 100_000_000_000;
 
     public LMCity() { }
@@ -26,7 +29,7 @@ public partial class LMCity : LMSite
     public LMGovernor Governor(LMGame game) => LMGovernor.GovernorForType(game, GovernorID);
 
     /// <summary>Only here can the space elevator's cable be tied.</summary>
-    public bool IsEquatorial() => Y is >= 0.48 and <= 0.52;
+    public bool IsEquatorial() => Y is >= NorthOfEquator and <= SouthOfEquator;
 
     /// <summary>Whether anybody lives here. Half a person doesn't, and fate strikes no empty city.</summary>
     public bool IsErisable() => MathF.Round((float)Population) > 0;

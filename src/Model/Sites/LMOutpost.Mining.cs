@@ -12,11 +12,14 @@ public sealed record Deposit(LMMineResource Resource, double X, double Y, double
 // Founding mines.
 public sealed partial class LMOutpost
 {
+    /// <summary>What a mine costs in credits, whatever the player has.</summary>
+    public Price MineCredits(LMMineResource resource) => Price.Credits(NewModulePrice() * ((int)resource + 1));
+
     /// <summary>In credits, or in points for those who are short of them.</summary>
     public Price MinePrice(LMGame game, LMMineResource resource)
     {
-        var (credits, points) = (Price.Credits(NewModulePrice() * ((int)resource + 1)), Price.Points((int)resource + 1));
-        return credits.CanBePaid(game) || Lessons.IsMine(game) ? credits : points;
+        var credits = MineCredits(resource);
+        return credits.CanBePaid(game) || Lessons.IsMine(game) ? credits : Price.Points((int)resource + 1);
     }
 
     public MinePlacement CanPlaceMine(LMGame game, Deposit deposit)

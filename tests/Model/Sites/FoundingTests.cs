@@ -80,7 +80,9 @@ public class FoundingTests
 
         Assert.Equal(SiteName.Taken, rome.Rename(game, "Troy "));
         Assert.Equal(SiteName.Missing, rome.Rename(game, " "));
+        Assert.Empty(world.Saved);
         Assert.Equal(SiteName.Allowed, rome.Rename(game, " Roma"));
+        Assert.Single(world.Saved);
 
         Assert.Equal("Roma", rome.Name);
         Assert.NotNull(troy.Effects.EntryWithName("Trade Route with Roma"));

@@ -18,6 +18,9 @@ public readonly record struct GlobePlace(
     /// <summary>Fills the right half, its bright edge runs down the middle.</summary>
     public static readonly GlobePlace RightHalf = new(new(1.5f, 0), 3, 8, SunHeight: 28);
 
+    /// <summary>The same for a list on the left, where another planet may shine through.</summary>
+    public static readonly GlobePlace BesideList = RightHalf with { LeftDusk = 0.6f };
+
     /// <summary>Whole on the right, beside a list.</summary>
     public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f, Spin: 0);
 

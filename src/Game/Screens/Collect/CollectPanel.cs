@@ -13,7 +13,7 @@ public sealed class CollectPanel : PlanetPanel
     /// <summary>Of worlds on which nobody plays.</summary>
     private static readonly Tint Dark = new(0.55f, 0.55f, 0.55f);
 
-    public override GlobePlace Place => GlobePlace.RightHalf;
+    public override GlobePlace Place => GlobePlace.BesideList;
     private static WorldPurses Purses => App.Services.Purses;
 
     protected override void Build()

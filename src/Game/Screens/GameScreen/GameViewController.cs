@@ -139,6 +139,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         if (App.IsTesterDevice) Add(new TesterButton(), "TesterButton");
         Add(new FleetWatch(), "FleetWatch");
         Add(new ShipManager(), "ShipManager");
+        Add(new EarthComet(), "EarthComet");
         Add(new ReviewQuestion(), "ReviewQuestion");
         Repeat(nameof(Refresh), 0, RefreshSeconds, Refresh);
 

@@ -9,12 +9,10 @@ internal static class MineMarkers
 {
     private const float Part = 0.075f;
 
-    public static void Add(LMGame game, LMOutpost outpost, Node map)
-    {
-        foreach (var mine in outpost.Modules)
-        {
-            var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.SymbolForResource(mine.ResourceID)})";
-            SiteMarkers.Add((float)mine.X, Math.Abs((float)mine.Y), Part * map.Width(), "Icon_Outpost", LMColors.LMColorBlueGlow, name, map);
-        }
-    }
+    public static void Add(LMGame game, LMOutpost outpost, Node map) => SiteMarkers.Add(
+    [
+        .. from mine in outpost.Modules
+           let name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.SymbolForResource(mine.ResourceID)})"
+           select new MapMarker(mine.X, Math.Abs(mine.Y), Part * map.Width(), "Icon_Outpost", LMColors.LMColorBlueGlow, name),
+    ], map);
 }

@@ -13,23 +13,23 @@ public sealed partial class MinePlacementViewController
         // Read now: the scanner may be moved while the question is open.
         var (answer, deposit) = scanner.Survey();
         if (deposit is null) Refuse(answer);
-        else Offer(deposit);
+        else AskFor(deposit);
     }
 
     /// <summary>For credits or, when they are short, for points.</summary>
-    private void Offer(Deposit deposit) => new Offer(
+    private void AskFor(Deposit deposit) => new Offer(
         StringForKey(outpost.MinePrice(Game, deposit.Resource).IsInPoints ? "Not Enough Credits" : "Confirm Mine Placement"), "Icon_Outpost",
         () => outpost.MinePrice(Game, deposit.Resource),
         price => price.IsInPoints
             ? StringForKey("You do not have enough credits to begin construction. Adding an extra mine immediately will cost %d %@.\n\n"
-                + "Are you sure you want to continue?", NumberText.Of(price.Amount), StringForKey(price.Amount == 1 ? "Lumora Point" : "Lumora Points"))
+                + "Are you sure you want to continue?", NumberText.Of(price.Amount), Offer.PointsWord(price))
             : StringForKey("Constructing a %@ mine here will cost %@. Are you sure you want to proceed?",
                 LMMine.LowercaseNameForResource(deposit.Resource), price.ToString()),
         agreed => outpost.EstablishMine(Game, deposit, agreed))
     {
         IsLesson = Lessons.IsMine(Game),
-        TooExpensive = (price, balance) => StringForKey("Adding an extra mine now would cost %d %@, while you currently only have %d.",
-            NumberText.Of(price.Amount), StringForKey(price.Amount == 1 ? "Lumora Point" : "Lumora Points"), NumberText.Of(balance)),
+        TooExpensive = (price, balance) => StringForKey("Adding an extra mine now would cost %@ or %d %@, while you currently only have %d.",
+            outpost.MineCredits(deposit.Resource).ToString(), NumberText.Of(price.Amount), Offer.PointsWord(price), NumberText.Of(balance)),
         Done = GoBack,
     }.Ask(Stage);
 

@@ -110,7 +110,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
         scanner.Choose(resource);
         resourceButton.Text = LMLocalization.Language.Upper(LMMine.NameForResource(resource));
         establishButton.Text = Lettering.WithGlowingUnits(
-            StringForKey("Establish Mine\n(%@)", outpost.MinePrice(Game, resource).ToString()));
+            StringForKey("Establish Mine\n(%@)", outpost.MineCredits(resource).ToString()));
         ShowDistribution();
     }
 

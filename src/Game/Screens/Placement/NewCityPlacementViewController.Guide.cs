@@ -10,7 +10,6 @@ public sealed partial class NewCityPlacementViewController
     private const double SecondsBeforeOutpost = 0.4;
 
     // As fractions of the map.
-    private const float EquatorPart = 1 / 15f;
     private static readonly Vector2 FirstCity = new(0.629f, 0.407f), FirstOutpost = new(0.2f, 0.503f);
 
     private void OfferTutorialStep()
@@ -29,17 +28,20 @@ public sealed partial class NewCityPlacementViewController
         if (dialog is not null) dialog.CompletionBlock = () => crosshairs.MoveTo(FirstCity);
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>A bright band marks the place for as long as the player looks for one.</summary>
     private void TellWhereElevatorsStand()
     {
         if (!highlightEquator) return;
-        highlightEquator = false;
-        var height = mapFrame.Height * EquatorPart;
+        var map = scrollView.Markers;
+        const float top = (float)LMCity.NorthOfEquator, bottom = (float)LMCity.SouthOfEquator;
+        var band = UIKit.AddImage(0, top * map.Height(), map.Width(), (bottom - top) * map.Height(), map);
+        (band.Colour, band.KeepsAspect, band.TakesTouches) = (LMColors.LMColorBlueGlow.WithAlpha(0.4f), false, false);
+        band.Node.SendToBack();
         TRPopupView.New<LMMultipleMessagePopup>(Stage).TutorialMultiStepWithTitleAndMessageAndHighlightFrame("Space Elevator",
         [
             "The Space Elevator needs to connect to your planet at the equator, which means we need a city there.",
             "It can be anywhere from east-to-west, but it needs to be between 3°N and 3°S latitude, meaning the middle from north-to-south.",
             "To check the exact coordinates of a spot on the map, tap on it and they will be listed in the Input Name popup.",
-        ], mapFrame with { Y = mapFrame.Y + (mapFrame.Height - height) / 2, Height = height }, LMMultipleMessagePopup.FramePosition.BottomRight);
+        ], default, LMMultipleMessagePopup.FramePosition.BottomRight);
     }
 }

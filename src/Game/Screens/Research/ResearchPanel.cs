@@ -12,7 +12,8 @@ public sealed class ResearchPanel : PlanetPanel
 
     private ResearchListTableViewController technologies = null!;
 
-    public override GlobePlace Place => GlobePlace.RightHalf;
+    public override GlobePlace Place => GlobePlace.BesideList;
+
     public override void OnNotification(string name)
     {
         if (name == LMConstants.LMNotificationResearchChanged && Game.TutorialStep == TutorialStep.ResearchBegun) OfferCulture();

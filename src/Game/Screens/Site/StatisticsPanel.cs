@@ -17,6 +17,14 @@ public sealed class StatisticsPanel : SitePanel
     /// <summary>Governors come after the first lessons.</summary>
     private bool HasGovernorTab => Screen.Site is LMCity && Game.HasCompletedTutorial;
 
+    /// <summary>Where nothing else is to be told, the governor comes first.</summary>
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        isGovernorChosen = HasGovernorTab && Screen.Site is LMCity { GovernorID: not LMGovernorType.Unknown }
+            && LocalCulture.Of(Game, Screen.Site) == "";
+    }
+
     protected override void Build()
     {
         Panel.Title = HasGovernorTab ? "" : StringForKey(Screen.Site is LMCity ? "Local Culture" : "Local Details");

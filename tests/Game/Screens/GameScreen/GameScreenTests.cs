@@ -102,6 +102,22 @@ public sealed class GameScreenTests : IDisposable
         Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.Top(), -50, -40));
     }
 
+    [Fact]
+    public void A_comet_greets_the_player_on_his_first_Earth()
+    {
+        Assert.Null(ui.Stage.First<Comet>());
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var earth = new LMGame(app.Services.Surroundings, "Earth");
+            earth.SetupPlanetSpecifics();
+            earth.SetFaction(LMFaction.UNSA);
+            app.SetCurrentGame(earth, savePreviousGame: false);
+            Return(TutorialStep.Infinity);
+
+            Assert.Equal(visit == 0 ? 1 : 0, ui.Stage.All<Comet>().Count());
+        }
+    }
+
     [Theory]
     [InlineData("+ Found New City", 5_000, "Found a New City")]
     [InlineData("+ Found New City", 4_999, "Not Enough Credits")]

@@ -42,7 +42,7 @@ public sealed class MinePlacementTests : IDisposable
         (mars.Wallet, account.LumoraPoints) = (49, 0);
         Focus();
         mars.Hand.Tap("Establish Mine");
-        Assert.True(mars.Hand.Shows("Not Enough Lumora Points"));
+        Assert.True(mars.Hand.Shows("or 1 Lumora Point"));
         mars.Answer("Ok");
 
         account.LumoraPoints = 3;

@@ -71,6 +71,19 @@ public sealed class PlacementTests : IDisposable
         Assert.All(names, name => Assert.True(name.X >= map.X && name.Right <= map.Right && name.Y >= map.Y));
     }
 
+    [Fact]
+    public void A_name_leaves_the_next_city_in_sight()
+    {
+        mars.Game.Cities.AddRange([new LMCity(mars.Game, "North", 0.5, 0.5), new LMCity(mars.Game, "South", 0.49, 0.62)]);
+        Open(isCity: true);
+
+        var markers = mars.Stage.First<ScrollRectExtend>()!.Markers;
+        var icons = markers.AllBelow<Image>().Where(image => image.PictureName == mars.Game.FactionIcon()).ToArray();
+        Assert.Equal(2, icons.Length);
+        Assert.All(markers.AllBelow<Label>(), name =>
+            Assert.DoesNotContain(icons, icon => icon.Frame.OnCanvas.Overlaps(name.Frame.OnCanvas.Inset(1))));
+    }
+
     [Theory]
     [InlineData(0.1, 0.5, "underwater")]
     [InlineData(0.52, 0.5, "too close together")]

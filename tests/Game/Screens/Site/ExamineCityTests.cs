@@ -71,6 +71,17 @@ public sealed class ExamineCityTests : IDisposable
         Assert.False(colony.Hand.Shows("Enable"));
     }
 
+    [Fact]
+    public void Half_of_the_screen_is_for_what_there_is_to_tell()
+    {
+        colony.Visit(colony.City);
+        Assert.False(colony.Hand.Shows("Local Culture"));
+
+        colony.City.GovernorID = LMGovernorType.Common1;
+        colony.Visit(colony.City);
+        Assert.True(colony.Hand.Shows("Unassign"));
+    }
+
     [Theory]
     [InlineData("  New Rome ", "New Rome", "NEW ROME")]
     [InlineData("Low Harbour ", "Dawnreach", "Name Already Taken")]
