@@ -54,7 +54,7 @@ public sealed class OrganismDesign
         }
 
         Organism.UpdateTolerances(game);
-        game.Surroundings.Events.LogCustom("BIO: Gene Selected", new() { ["Gene"] = $"{gene}", ["Planet Name"] = game.PlanetName });
+        LogCustom("BIO: Gene Selected", new() { ["Gene"] = $"{gene}" });
     }
 
     /// <summary>Begins anew with the phylum.</summary>
@@ -92,12 +92,14 @@ public sealed class OrganismDesign
         Organism.CreatedTimestamp = game.Surroundings.Clock.UtcNow.ToFileTimeUtc();
         game.Biosphere.AddOrganism(Organism);
         Organism.Report(game, "organism_created");
-        game.Surroundings.Events.LogCustom("BIO: New Organism", new()
+        LogCustom("BIO: New Organism", new()
         {
             ["Kingdom"] = $"{Organism.Kingdom}",
             ["Phylum"] = $"{Organism.Phylum}",
+            ["Terrain"] = $"{terrain}",
+            ["Tier"] = $"{Organism.Tier}",
             ["Default Name"] = name == suggestedName ? "YES" : "NO",
-            ["Planet Name"] = game.PlanetName,
+            ["Prior Games"] = game.Surroundings.Account.GameIDEntries.Count,
         });
         game.Surroundings.Achievements.Report("organism", 100);
         game.SaveGame();
@@ -119,4 +121,12 @@ public sealed class OrganismDesign
         DesignAnswer.NameRefused => (StringForKey("Prompt"), StringForKey("Sensitive words included, please re-enter the name!")),
         _ => ("", ""),
     };
+
+    private void LogCustom(string title, Dictionary<string, object> attributes)
+    {
+        attributes["Planet Name"] = game.PlanetName;
+        attributes["Faction"] = game.FactionName();
+        attributes["Language"] = LMLocalization.Language.Name;
+        game.Surroundings.Events.LogCustom(title, attributes);
+    }
 }

@@ -36,9 +36,11 @@ public sealed partial class LMNativeMission
     {
         if (game.Paused || !IsUnderWay(game)) return Purchase.NotPossible;
 
-        var result = Price.Points(HurryMissionCost(game)).Pay(game, agreed);
+        var price = Price.Points(HurryMissionCost(game));
+        var result = price.Pay(game, agreed);
         if (result != Purchase.Done) return result;
 
+        game.ReportDeal("hurry_natives_mission", item: null, price);
         FinishMission(game);
         game.SaveGame();
         return Purchase.Done;

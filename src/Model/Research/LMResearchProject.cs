@@ -24,9 +24,13 @@ public sealed partial class LMResearchProject
     {
         if (game.Paused || !game.Research.Projects.Contains(this)) return Purchase.NotPossible;
 
-        var paid = Price.Points(HurryCost(game)).Pay(game, agreed);
-        if (paid == Purchase.Done) FinishResearch(game);
-        return paid;
+        var price = Price.Points(HurryCost(game));
+        var result = price.Pay(game, agreed);
+        if (result != Purchase.Done) return result;
+
+        game.ReportDeal("hurry_research", Type, price);
+        FinishResearch(game);
+        return Purchase.Done;
     }
 
     public void FinishResearch(LMGame game) => game.Research.FinishResearchOfType(game, Type);

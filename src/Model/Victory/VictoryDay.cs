@@ -15,14 +15,7 @@ public sealed class VictoryDay(LMGame game)
         if (game.PlanetName is "Mars") Unlock("Venus");
         if (game.PlanetName is "Venus") Unlock("Earth");
         game.RecordVictory(isRecovery: false);
-        game.Surroundings.Events.LogCustom("Victory", new()
-        {
-            ["Habitability"] = game.HabitabilityDesc(),
-            ["Faction"] = game.FactionAdjective(),
-            ["Difficulty"] = $"{game.Difficulty}",
-            ["Planet"] = game.PlanetName,
-            ["Increments"] = game.Increments,
-        });
+        Report();
     }
 
     /// <summary>The game counts as won, and the player is paid. Call this before he can go on.</summary>
@@ -51,6 +44,29 @@ public sealed class VictoryDay(LMGame game)
         if (isLate) game.ChangeLumoraPoints(points, saveGame: false);
         else if (points > 0) game.Surroundings.Deliver($"LP.{points}");
     }
+
+    private void Report()
+    {
+        var (events, account) = (game.Surroundings.Events, game.Surroundings.Account);
+        events.LogCustom("Victory", new()
+        {
+            ["Habitability"] = game.HabitabilityDesc(),
+            ["Faction"] = game.FactionAdjective(),
+            ["Research Percentage"] = Math.Round(100d * game.ResearchLog.Count / ((int)LMFacilityType.Count - 1)),
+            ["Difficulty"] = $"{game.Difficulty}",
+            ["Days Played"] = DaysSince(game.CreatedDateTimestamp),
+            ["Eris Event Count"] = game.EventsExperienced,
+            ["Videos Watched"] = game.VideosWatched,
+            ["Planet"] = game.PlanetName,
+            ["Increments"] = game.Increments,
+        });
+        if (game.PlanetName != "Ostara") return;
+
+        events.LogCustom("TRAPPIST: Campaign Victory", new() { ["Days Since Install"] = DaysSince(account.FirstInstalled) });
+    }
+
+    private double DaysSince(long fileTime) =>
+        Math.Round((double)(game.Surroundings.Clock.UtcNow.ToFileTimeUtc() - fileTime) / TimeSpan.TicksPerDay);
 
     private void Unlock(string world) => game.Surroundings.Settings.SaveListEntry(world, Core.LMConstants.LMAvailablePlanetsUDKey);
 }

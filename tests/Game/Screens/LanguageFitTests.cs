@@ -56,6 +56,33 @@ public sealed class LanguageFitTests
             () => stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial)),
             () => stage.Open(() => new NewGameFactionSelectionViewController(new NewGame("Venus"))),
             () => stage.Open(() => new NewGameDetailsViewController(new NewGame("Venus"))),
+            () => stage.Open(() => new VillageViewController(Village(game.Game))),
+            () => ReadLongestOffer(game),
+            () => Win(game),
         ];
+    }
+
+    private static LMVillage Village(LMGame game)
+    {
+        ThreeVillages.Settle(game);
+        var village = game.Natives.Villages[0];
+        village.HasBeenScouted = village.HasBeenContacted = true;
+        return village;
+    }
+
+    private static void ReadLongestOffer(OpenGameScreen game)
+    {
+        game.Stage.Open(() => new NewNativeMissionViewController(game.Game.Natives.Villages[0]));
+        game.Hand.Wait(0.5);
+        var missions = game.Stage.First<TableView>()!;
+        missions.ScrollY = missions.Plan.Length;
+        game.Hand.Wait(0.5);
+        game.Tap(LMLocalization.StringForKey("Trail of Tears"));
+    }
+
+    private static void Win(OpenGameScreen game)
+    {
+        game.Stage.Open<VictoryViewController>();
+        game.Hand.Wait(16);
     }
 }

@@ -7,20 +7,24 @@ namespace Oravine.Game;
 /// <summary>What a photo of the victory says, in the sky beside the planet.</summary>
 public sealed class PhotoCaption(LMGame game) : Component
 {
-    private const float Margin = 16, Part = 0.45f;
+    private const float Margin = 16, Part = 0.45f, UsualTop = 100, Gap = 14;
+    private const float NameHeight = 62, TitleHeight = 26, DateHeight = 24, LineHeight = 21;
 
-    private float top = 100;
+    private float top;
 
     protected override void OnCreated()
     {
         Frame.FillParent();
         var caption = VictoryCaption.Of(game);
-        AddLine(LMLocalization.Language.Upper(game.LocalizedPlanetName()), 62, 48, Tint.White).Spacing = 25;
-        top += 14;
-        AddLine(caption.Title, 26, 20, LMColors.LMColorBlueGlow);
-        AddLine(caption.Date, 24, 16, LMColors.LMColorBlueGlow);
-        top += 14;
-        foreach (var line in caption.Lines) AddLine(line, 21, 13, Tint.White);
+        var height = NameHeight + TitleHeight + DateHeight + 2 * Gap + caption.Lines.Length * LineHeight;
+        top = Math.Min(UsualTop, Frame.Height - height - Margin);
+
+        AddLine(LMLocalization.Language.Upper(game.LocalizedPlanetName()), NameHeight, 48, Tint.White).Spacing = 25;
+        top += Gap;
+        AddLine(caption.Title, TitleHeight, 20, LMColors.LMColorBlueGlow);
+        AddLine(caption.Date, DateHeight, 16, LMColors.LMColorBlueGlow);
+        top += Gap;
+        foreach (var line in caption.Lines) AddLine(line, LineHeight, 13, Tint.White);
         PhotoSign.Add(Node);
     }
 
