@@ -81,6 +81,8 @@ void main()
 
 #else
 
+flat in float desert;
+
 uniform sampler2D groundMap;   // colour as its root, and how rugged
 uniform sampler2D reliefMap;   // normal east and north, height in two parts
 uniform sampler2D groundTile;  // slopes, tone, cracks
@@ -245,7 +247,7 @@ void main()
     // Green
     float growth = BioOpacity * max(1.0 - abs(BioSpread - 1.0), 0.0);
     float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, h - max(WaterLevel, 0.1)));
-    float sand = 0.9 * ease(0.36, 0.58, dot(ground.rgb, ground.rgb) / 3.0); // the brightest ground is the driest
+    float sand = 0.9 * ease(desert, desert + 0.22, dot(ground.rgb, ground.rgb) / 3.0); // the brightest ground is the driest
     float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x) * (1.0 - sand);
     float grey = dot(colour, vec3(1.0 / 3.0));
     colour = mix(colour, grey * vec3(1.18, 0.96, 0.68), 0.5 * growth * growth);
@@ -340,10 +342,15 @@ void main()
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
     vec4 cloud = read(cloudMap, cloudUv, sharedLevel);
     float some = min(CloudLevel, 1.0), deck = max(CloudLevel - 1.0, 0.0);
+
+    // A world's own clouds need its own thick air. As that thins they give way to those of all others, and the ground is seen.
+    float foreign = hasOwnClouds * (1.0 - ease(0.0, 0.35, deck));
+    if (foreign > 0.0) cloud = mix(cloud, vec4(read(climateMap, cloudUv, sharedLevel + 1.0).xy, 0.0, 0.0), foreign);
     float from = 0.05 - 0.95 * deck, full = 0.8 - 0.72 * deck;
     float clouds = some * ease(from, full, cloud.x + 0.45 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
 #if DETAIL > 0
     vec2 second = textureLod(cloudMap, cloudUv + towardsSun, sharedLevel).xy;
+    if (foreign > 0.0) second = mix(second, textureLod(climateMap, cloudUv + towardsSun, sharedLevel + 1.0).xy, foreign);
     float shadow = some * ease(from, full, second.x + 1.2 * deck * (second.y - 0.55));
     shown *= 1.0 - 0.6 * shadow * day;
 #else
@@ -375,7 +382,10 @@ void main()
 #ifndef GLOBE
     finalColor = vec4(dither(toScreen(shown)), 1.0) * tint;
 #else
-    // The air in front: thin in the middle, thick towards the edge, where the glow goes on from it.
+    // The air in front: thin in the middle, thick towards the edge, where the glow goes on from it. On a plate it is thin all over.
+#ifdef FLAT
+    z = 0.85;
+#endif
     vec3 veil = exp(-0.18 * air * (1.0 / (z + 0.07) - 0.85) * scatter);
     shown = shown * veil + airlight(sun) * (1.0 - veil);
 

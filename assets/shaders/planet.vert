@@ -8,6 +8,11 @@ uniform float CloudLevel;
 uniform float OxygenLevel;
 uniform vec4 part; // of the flat map: its lower left corner and its size
 
+#ifndef GLOW
+uniform sampler2D groundMap;
+flat out float desert; // how bright ground has to be to stay dry
+#endif
+
 out vec2 place;
 flat out vec4 tint;
 flat out float air;
@@ -22,6 +27,13 @@ void main()
     place = part.xy + part.zw * vec2(vertexTexCoord.x, 1.0 - vertexTexCoord.y);
 #endif
     tint = vertexColor;
+
+#ifndef GLOW
+    // Where all ground is bright, as on moons of ice, only the brightest is a desert.
+    vec3 mean = textureLod(groundMap, vec2(0.5), 20.0).rgb;
+    desert = max(0.36, 1.15 * dot(mean, mean) / 3.0);
+#endif
+
     air = 1.0 - exp(-1.7 * CloudLevel - 0.07 * min(200.0 * CloudLevel, 1.0)); // even a trace is seen at the edge
 
     scatter = mix(vec3(0.95, 0.62, 0.36), vec3(0.2, 0.48, 1.25), smoothstep(0.0, 0.17, OxygenLevel));

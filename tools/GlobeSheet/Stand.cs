@@ -53,7 +53,8 @@ internal sealed class Stand(PlanetView sky) : Component
         sky.MoveTo(new GlobePlace(default, Scale, 0, lightY.Value), 0);
         sky.SunAngle = lightX.Value;
         sky.Globe.Longitude = rotation.Value;
-        sky.Globe.Levels = new PlanetLevels(water.Value, bioDepth.Value, bioSpread.Value, 1 - ice.Value, pressure.Value, oxygen.Value, GlowGrow: glow.Value);
+        sky.Globe.Levels = new PlanetLevels(water.Value, bioDepth.Value, bioSpread.Value, 1 - ice.Value, pressure.Value, oxygen.Value);
+        sky.Globe.GlowIntensity = glow.Value;
 
         var isDown = Stage.Input.IsDown(Key.Space);
         if (isDown && !wasDown) Save();
@@ -89,6 +90,7 @@ internal sealed class Stand(PlanetView sky) : Component
         var look = new GlobeLook(sky.Globe.Levels)
         {
             Turn = GlobeLook.Facing(rotation.Value, 0), Sun = sky.Globe.Sun, PlateTurn = sky.Globe.FlatPlanetEnabled ? 0 : null,
+            GlowIntensity = glow.Value,
         };
         var painted = OffScreen.Paint(PictureSide, PictureSide, () =>
             painter.Draw(look, world, new Vector2(PictureSide / 2f), PictureSide * GlobeShare / 2, GlobeDetail.High));

@@ -54,6 +54,9 @@ public sealed record Language(
     /// <summary>English for a name that stands in no row.</summary>
     public static Language Named(string name) => All.FirstOrDefault(language => language.Name == name) ?? English;
 
+    /// <summary>A day in any year, also one that no calendar of the machine knows.</summary>
+    public string DateOf(DateTime day, long year) => day.ToString(LongDate.Replace("yyyy", $"'{year}'"), Dates);
+
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
     public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
 

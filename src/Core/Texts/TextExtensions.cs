@@ -26,11 +26,10 @@ public static class TextExtensions
     public static string StringByInterspersingString(this string inputString, string interspersedString) =>
         string.Join(interspersedString, inputString.AsEnumerable());
 
-    /// <summary>"January 5" or "January 5, 2031" with the month in the current language; or its own long form with the time.</summary>
-    public static string ToLocalizedString(this DateTime dateTime, bool isLong, bool includeYear)
+    /// <summary>Day and time as the current language writes them.</summary>
+    public static string ToLocalizedString(this DateTime dateTime)
     {
         var language = LMLocalization.Language;
-        var pattern = isLong ? $"{language.LongDate} {language.ShortTime}" : includeYear ? "MMMM d, yyyy" : "MMMM d";
-        return dateTime.ToString(pattern, language.Dates);
+        return dateTime.ToString($"{language.LongDate} {language.ShortTime}", language.Dates);
     }
 }

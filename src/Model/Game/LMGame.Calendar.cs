@@ -41,11 +41,11 @@ public sealed partial class LMGame
 
     public long MissionYear() => CurrentYear() - YearWithIncrements(0);
 
-    /// <summary>As in "March 1, 2035".</summary>
+    /// <summary>As in "March 1, 2035", in the order of the player's language.</summary>
     public static string DateWithIncrements(long increments, string planetName, Clock clock)
     {
         var day = new DateTime(2019, 1, 1).AddDays(increments % DaysOfYear); // no leap year
-        return $"{day.ToLocalizedString(isLong: false, includeYear: false)}, {YearWithIncrements(increments, planetName, clock)}";
+        return LMLocalization.Language.DateOf(day, YearWithIncrements(increments, planetName, clock));
     }
 
     public string CurrentDate() => DateWithIncrements(Increments, PlanetName, Surroundings.Clock);

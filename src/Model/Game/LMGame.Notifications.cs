@@ -44,7 +44,7 @@ public sealed partial class LMGame
         var entry = new LMDictionary("title", title);
         entry.Add("message", message);
         if (iconName is not null) entry.Add("iconName", iconName);
-        entry.Add("timestamp", Surroundings.Clock.LocalNow.ToLocalizedString(isLong: true, includeYear: true));
+        entry.Add("timestamp", Surroundings.Clock.LocalNow.ToLocalizedString());
         entry.Add("year", StoredText.Of(CurrentYear()));
         return entry;
     }

@@ -2,10 +2,9 @@ namespace Oravine.Model;
 
 /// <summary>All that a globe shows of its planet's state.</summary>
 /// <param name="IceLevel">The other way round: 1 is no ice.</param>
-/// <param name="GlowGrow">How far the air glows beyond the planet, where that doesn't follow from the clouds.</param>
 public readonly record struct PlanetLevels(
     double WaterLevel, double BioLevel, double BioSpread, double IceLevel, double CloudLevel, double CloudColorLevel,
-    double LavaLevel = 0, double ScienceLevel = 0, double? GlowGrow = null)
+    double LavaLevel = 0, double ScienceLevel = 0)
 {
     /// <summary>On the way from this state to another one.</summary>
     public PlanetLevels Towards(in PlanetLevels other, double part) => new(
@@ -16,8 +15,7 @@ public readonly record struct PlanetLevels(
         double.Lerp(CloudLevel, other.CloudLevel, part),
         double.Lerp(CloudColorLevel, other.CloudColorLevel, part),
         double.Lerp(LavaLevel, other.LavaLevel, part),
-        double.Lerp(ScienceLevel, other.ScienceLevel, part),
-        other.GlowGrow);
+        double.Lerp(ScienceLevel, other.ScienceLevel, part));
 
     /// <summary>How much the most different level differs.</summary>
     public double DistanceTo(in PlanetLevels other) => Math.Max(

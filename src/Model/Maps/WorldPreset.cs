@@ -12,7 +12,7 @@ public sealed record WorldPreset(string World, float IdealWater, float Scale, Pl
     public static readonly ImmutableArray<WorldPreset> All =
     [
         new("Mercury", 0.43f, 0.67f, Barren),
-        new("Venus", 0.214f, 1, Barren with { CloudLevel = 9, CloudColorLevel = 1, GlowGrow = 1 }, RetrogradeRotation: true),
+        new("Venus", 0.214f, 1, Barren with { CloudLevel = 9, CloudColorLevel = 1 }, RetrogradeRotation: true),
         new("Earth", 0.5585f, 1, new(0.625, 0.77, 1, 0.82, 1, 0.2)),
         new("Moon", 0.4f, 0.33f, Barren),
         new("Mars", 0.2f, 0.67f, Barren),
@@ -23,7 +23,7 @@ public sealed record WorldPreset(string World, float IdealWater, float Scale, Pl
         new("Tethys", 0.302f, 0.67f, Barren),
         new("Dione", 0.424f, 0.67f, Barren),
         new("Rhea", 0.345f, 1, Barren),
-        new("Titan", 0.639f, 1.85f, Barren with { CloudLevel = 2.3, GlowGrow = 1 }),
+        new("Titan", 0.639f, 1.85f, Barren with { CloudLevel = 2.3 }),
         new("Iapetus", 0.212f, 1, Barren),
         new("Miranda", 0.353f, 0.33f, Barren),
         new("Ariel", 0.533f, 1, Barren),
@@ -38,7 +38,7 @@ public sealed record WorldPreset(string World, float IdealWater, float Scale, Pl
         new("Eris", 0.478f, 1, Barren),
         new("Sedna", 0.478f, 0.33f, Barren),
         new("Damu", 0.33f, 1.15f, Barren),
-        new("Aja", 0.278f, 1.15f, Barren with { WaterLevel = 0.3, CloudLevel = 2.2, CloudColorLevel = 0.3, GlowGrow = 1.013 }),
+        new("Aja", 0.278f, 1.15f, Barren with { WaterLevel = 0.3, CloudLevel = 2.2, CloudColorLevel = 0.3 }),
         new("Huanca", 0.42f, 0.85f, Barren with { WaterLevel = 0.42, CloudLevel = 0.2, CloudColorLevel = 0.5 }, RetrogradeRotation: true),
         new("Ruaumoko", 0.59f, 1, Barren with { WaterLevel = 1, CloudLevel = 1.2, CloudColorLevel = 0.2 }),
         new("Asintmah", 0.49f, 1.15f, new(0.294, 0, 1, 0.58, 0.7, 0.2)),
@@ -54,7 +54,7 @@ public sealed record WorldPreset(string World, float IdealWater, float Scale, Pl
         new("Bacchus", 0.4f, 1, Barren),
         new("Pontus", 0.391f, 1.33f, Barren with { WaterLevel = 0.89, CloudLevel = 0.5 }),
         new("Lethe", 0.42f, 0.67f, new(0.42, 0.65, 1, 0.77, 1, 0.2)),
-        new("Ragnarok", 0.53f, 1.67f, Barren with { CloudLevel = 2.35, GlowGrow = 1 }),
+        new("Ragnarok", 0.53f, 1.67f, Barren with { CloudLevel = 2.35 }),
         new("Boreas", 0.433f, 1, Barren with { IceLevel = 0.2 }),
     ];
 

@@ -28,7 +28,7 @@ public sealed partial class LMMission
         if (IsComplete) return;
 
         IsComplete = true;
-        CompletionDate = game.Surroundings.Clock.LocalNow.ToLocalizedString(isLong: true, includeYear: true);
+        CompletionDate = game.Surroundings.Clock.LocalNow.ToLocalizedString();
         CompletionTimestamp = BKDateTime.UtcNow(game.Surroundings.Clock);
 
         var message = StringForKey("Congratulations! You've completed your mission:\n\n%@", LMLocalization.Language.Upper(StringForKey(Title)));

@@ -14,7 +14,7 @@ public sealed record VictoryCaption(string Title, string Date, ImmutableArray<st
             "Lethe" => "Plague Cured:",
             _ => game.IsTrappistWorld() ? "Victory Achieved:" : "Independence Achieved:",
         }),
-        StringForKey("%@, %d", game.Surroundings.Clock.LocalNow.ToLocalizedString(isLong: false, includeYear: false), $"{game.CurrentYear()}"),
+        LMLocalization.Language.DateOf(game.Surroundings.Clock.LocalNow, game.CurrentYear()),
         [
             game.LocalizedFactionName(),
             string.Join(" - ", PolicyRules.All.Select(policy => StringForKey((policy.Value(game) > 0 ? policy.First : policy.Second).Name))),

@@ -15,7 +15,7 @@ public class LanguageTests
             Assert.Equal($"1{language.GroupMark}234{language.DecimalMark}5", 1234.5.ToString("N1", language.Numbers));
             Assert.NotEqual(language.GroupMark, language.DecimalMark);
         });
-        Assert.Equal("5 декабря 2031 г.", december.ToString(Language.Named("Russian").LongDate, Language.Named("Russian").Dates));
+        Assert.Equal("5 декабря 12031 г.", Language.Named("Russian").DateOf(december, 12_031));
     }
 
     [Fact]

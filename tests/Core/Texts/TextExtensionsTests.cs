@@ -22,8 +22,6 @@ public class TextExtensionsTests
     {
         var date = new DateTime(2031, 1, 5, 15, 4, 0);
 
-        Assert.Equal("January 5", date.ToLocalizedString(isLong: false, includeYear: false));
-        Assert.Equal("January 5, 2031", date.ToLocalizedString(isLong: false, includeYear: true));
-        Assert.Equal("January 5, 2031 3:04 PM", date.ToLocalizedString(isLong: true, includeYear: true));
+        Assert.Equal("January 5, 2031 3:04 PM", date.ToLocalizedString());
     }
 }

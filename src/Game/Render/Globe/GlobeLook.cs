@@ -26,12 +26,13 @@ public readonly record struct GlobeLook(PlanetLevels Levels)
     /// <summary>Of the air beyond the edge.</summary>
     public float GlowIntensity { get; init; } = 1;
 
-    /// <summary>How far the fastest thing on it moves until it looks like the other one, in radii.</summary>
+    /// <summary>How far the fastest thing on it moves until it looks like the other one, in radii. Air that glows up counts like a move.</summary>
     public float WayTo(in GlobeLook other)
     {
         var turned = 2 * MathF.Min((Turn - other.Turn).Length(), (Turn + other.Turn).Length());
         var drifted = MathF.Tau * MathF.Abs(MathF.IEEERemainder(CloudDrift - other.CloudDrift, 1));
-        return MathF.Max(MathF.Max(turned, drifted), Vector3.Distance(Sun, other.Sun));
+        var glowed = MathF.Abs(GlowIntensity - other.GlowIntensity);
+        return MathF.Max(MathF.Max(turned, drifted), MathF.Max(Vector3.Distance(Sun, other.Sun), glowed));
     }
 
     /// <summary>The turn that brings a place to the middle, north up. Degrees.</summary>

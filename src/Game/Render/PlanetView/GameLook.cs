@@ -58,5 +58,5 @@ public static class GameLook
     ];
 
     /// <summary>Nobody sees a few people more, and each change paints the lights anew.</summary>
-    private static double Roughly(double people) => people < 1 ? 0 : Math.Pow(10, Math.Round(Math.Log10(people), 1));
+    private static double Roughly(double people) => people < 1 ? 0 : Math.Pow(10, Math.Floor(Math.Log10(people) * 10) / 10);
 }

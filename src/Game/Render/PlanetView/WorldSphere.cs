@@ -35,6 +35,9 @@ public sealed partial class WorldSphere : Scenery
 
     public Vector3 Sun { get; set; } = GlobeLook.SunFrom(-74, 34);
 
+    /// <summary>Of its air beyond the edge.</summary>
+    public float GlowIntensity { get; set; } = 1;
+
     /// <summary>None: as the player wants it for all planets.</summary>
     public GlobeDetail? Detail { get; set; }
 
@@ -141,6 +144,7 @@ public sealed partial class WorldSphere : Scenery
         Sun = Sun,
         CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, RetrogradeRotation),
         Seconds = (float)(Stage.Time.Now % 3600),
+        GlowIntensity = GlowIntensity,
     };
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;

@@ -98,6 +98,6 @@ internal sealed class CloudCard(string icon, string name, DateTime? saved, IRead
     private string DayOf(DateTime utc, bool isLong)
     {
         var (day, language) = (TimeZoneInfo.ConvertTimeFromUtc(utc, Stage.Clock.Zone), LMLocalization.Language);
-        return isLong ? day.ToLocalizedString(isLong: true, includeYear: true) : day.ToString(language.LongDate, language.Dates);
+        return isLong ? day.ToLocalizedString() : day.ToString(language.LongDate, language.Dates);
     }
 }

@@ -56,7 +56,7 @@ internal static class CloudPage
 
         var clock = Cloud.Stage.Clock;
         return Cloud.LastUpload is { } last && (clock.UtcNow - last).Duration() < LongestAgo
-            ? StringForKey("Last Upload: %@", TimeZoneInfo.ConvertTimeFromUtc(last, clock.Zone).ToLocalizedString(isLong: true, includeYear: true))
+            ? StringForKey("Last Upload: %@", TimeZoneInfo.ConvertTimeFromUtc(last, clock.Zone).ToLocalizedString())
             : StringForKey("Last Upload: Never");
     }
 

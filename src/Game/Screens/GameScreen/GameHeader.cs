@@ -28,7 +28,7 @@ public sealed class GameHeader : ScreenPart
     public override void Refresh()
     {
         headerLabel.Text = LMLocalization.Language.Upper($"{Game.LocalizedPlanetName()}-{StringForKey(Game.HabitabilityDesc())}");
-        dateLabel.Text = DateOf(Game);
+        dateLabel.Text = Game.CurrentDate();
 
         var balance = Purse.Shared(Game).Balance;
         if (headerLeftLabel.BaseText == "") headerLeftLabel.CurrentValue = balance * LMConstants.LMCurrencyModifier;
@@ -68,14 +68,6 @@ public sealed class GameHeader : ScreenPart
         AddIcon("Currency_LP", right);
         headerRightLabel = AddFigure(UIKit.AddLabel(right + IconSize + Gap, IconTop, width - SideMargin - right - IconSize - Gap, IconSize, Node));
         AddTap(right, width - SideMargin - right, nameof(TellOfPoints), TellOfPoints);
-    }
-
-    /// <summary>Day, month and year in the order of the player's language.</summary>
-    private static string DateOf(LMGame game)
-    {
-        var language = LMLocalization.Language;
-        var day = new DateTime(2019, 1, 1).AddDays(game.Increments % 365); // no leap year
-        return day.ToString(language.LongDate.Replace("yyyy", $"'{game.CurrentYear()}'"), language.Dates);
     }
 
     /// <summary>Over a figure: leads to what it is about.</summary>

@@ -14,7 +14,7 @@ public static class SavedGameCards
     /// <param name="tellsWorld">For lists that hold games on several worlds.</param>
     public static ListRow Card(Stage stage, LMSavedGameSummary saved, float width, bool tellsWorld)
     {
-        var day = TimeZoneInfo.ConvertTimeFromUtc(saved.SavedDate, stage.Clock.Zone).ToLocalizedString(isLong: true, includeYear: true);
+        var day = TimeZoneInfo.ConvertTimeFromUtc(saved.SavedDate, stage.Clock.Zone).ToLocalizedString();
         var line = tellsWorld ? $"{StringForKey(saved.PlanetName)},  {day}" : day;
         return new ListRow(() => Title(saved))
         {

@@ -95,11 +95,12 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
         Repeat(nameof(Refresh), 0.25, 0.25, Refresh);
     }
 
-    /// <summary>Before a falling value, behind a rising one; at the line's end they turn to where there is room.</summary>
+    /// <summary>Before a falling value, behind a rising one; near icon or score they turn to where there is room.</summary>
     private void ShowArrows(int count, float x)
     {
         arrows.Text = count == 0 ? "" : new string(count > 0 ? '›' : '‹', Math.Abs(count));
-        var isRight = count > 0 && x + ArrowRoom < Frame.Width || x < ArrowRoom;
+        var room = MarkerSize / 2 + arrows.PreferredWidth;
+        var isRight = count > 0 ? x + room <= Frame.Width - (HasScore ? ScoreRoom : 0) : x - room < IconSize;
         arrows.Align = isRight ? Align.MiddleLeft : Align.MiddleRight;
         var left = isRight ? x + MarkerSize / 2 : x - MarkerSize / 2 - ArrowRoom;
         UIKit.SetToRect(left, 0, ArrowRoom, ArrowHeight, arrows.Node);

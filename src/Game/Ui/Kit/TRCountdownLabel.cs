@@ -51,15 +51,8 @@ public sealed class TRCountdownLabel : Label
     public string FormatCountdown()
     {
         var seconds = (long)Math.Round((TargetDate - Stage.Clock.LocalNow).TotalSeconds);
-        if (seconds > 0) return TRConstants.StringWithDurationAndStyle(seconds, DurationStyle, hideZeroes: false).Replace("  ", " ");
-
-        ShouldRefresh = false;
-        return DurationStyle switch
-        {
-            TRDurationStringStyle.English => "0 seconds",
-            TRDurationStringStyle.Abbreviated => "0s",
-            _ => "00",
-        };
+        if (seconds <= 0) ShouldRefresh = false;
+        return TRConstants.StringWithDurationAndStyle(seconds, DurationStyle, hideZeroes: false).Replace("  ", " ");
     }
 
     public void StopCountdown() => ShouldRefresh = false;

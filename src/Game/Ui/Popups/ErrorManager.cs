@@ -1,5 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
+using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
@@ -11,9 +12,9 @@ public static class ErrorManager
     public static LMPopup ShowErrorPopup(this Stage stage, string? summary, int errorCode, Action? dismissAction = null)
     {
         Log.Write($"Showing error popup with error code: {errorCode}");
-        var account = stage.First<AppDelegate>()?.Services.Account.Player is { } player ? $"{player.UserID}" : "NOT SIGNED IN";
-        var text = $"Error code: {errorCode}\nFirebaseID: {account}";
-        var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{LMLocalization.StringForKey(summary)}\n{text}", "Error");
+        var account = stage.First<AppDelegate>()?.Services.Account.Player is { } player ? $"{player.UserID}" : StringForKey("Not signed in");
+        var text = $"{StringForKey("Error code: %@", $"{errorCode}")}\n{StringForKey("Cloud ID: ")}{account}";
+        var popup = New(stage, "ErrorPopup", "Error", string.IsNullOrEmpty(summary) ? text : $"{StringForKey(summary)}\n{text}", "Error");
         popup.SetTapToDismiss(true, dismissAction);
         popup.Show();
         return popup;
@@ -23,7 +24,7 @@ public static class ErrorManager
     /// <param name="title">In English, as the summary, to be looked up.</param>
     public static LMPopup ShowLoadingPopup(this Stage stage, string title, string summary, string? icon = null)
     {
-        var popup = New(stage, "LoadingPopup", title, LMLocalization.StringForKey(summary), icon);
+        var popup = New(stage, "LoadingPopup", title, StringForKey(summary), icon);
         popup.SetTapToDismiss(false);
         popup.Show();
         return popup;
@@ -33,7 +34,7 @@ public static class ErrorManager
     {
         var popup = TRPopupView.New<LMPopup>(stage, name);
         popup.Init();
-        popup.SetTitle(LMLocalization.StringForKey(title));
+        popup.SetTitle(StringForKey(title));
         popup.SetSummary(text);
         popup.SetImage(picture);
         popup.SetDismissable(false);

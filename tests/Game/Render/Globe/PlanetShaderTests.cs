@@ -19,12 +19,12 @@ public class PlanetShaderTests
     // Each window needs its own.
     private static WorldTextures Stone => WorldTextures.Plain(new GroundColour(105, 98, 92));
 
-    private static SKBitmap Draw(Action<GlobePainter> draws)
+    private static SKBitmap Draw(Action<GlobePainter> draws, SharedMaps? shared = null)
     {
         GlobePainter? painter = null;
         using var test = new WindowTest(root =>
         {
-            painter = new GlobePainter(SharedMaps.Plain, root.Stage.Assets);
+            painter = new GlobePainter(shared ?? SharedMaps.Plain, root.Stage.Assets);
             root.AddChild("camera").Add<Camera>();
             root.AddChild("globe").Add<Sketch>().Draws = () => draws(painter);
         }, 640, 360);
@@ -78,6 +78,36 @@ public class PlanetShaderTests
         foreach (var (x, y) in new[] { (320, 180), (360, 180), (285, 180), (320, 90), (320, 270) })
             Assert.InRange(flat.GetPixel(x, y).Green, 50, 255);
         Assert.InRange(flat.GetPixel(400, 180).Green, 0, 5);
+    }
+
+    [Theory]
+    [InlineData(105, 98, 92)]
+    [InlineData(220, 221, 222)] // ice, brighter than any desert on other worlds
+    public void Life_turns_every_kind_of_ground_green(byte red, byte green, byte blue)
+    {
+        var wet = SharedMaps.Plain with { Weather = new Texture(1, 1, [0, 0, 180, 255]) };
+        var lowland = new WorldTextures(new PlanetMaps(1, 1, [red, green, blue, 0], [128, 128, 40, 0]));
+        var look = new GlobeLook(new(0, BioLevel: 1, BioSpread: 1, IceLevel: 1, CloudLevel: 0, CloudColorLevel: 0)) { Sun = Vector3.UnitZ };
+        using var seen = Draw(painter => painter.Draw(look, lowland, new(320, 180), 100, GlobeDetail.High), wet);
+
+        var land = seen.GetPixel(320, 180);
+        Assert.True(land.Green > 1.15 * land.Red && land.Green > 1.3 * land.Blue, $"not green but {land}");
+    }
+
+    [Fact]
+    public void A_worlds_own_clouds_lift_as_its_air_thins()
+    {
+        var hazy = new WorldTextures(TwoHalves() with { Own = new OwnMaps(Clouds: [255, 255, 0, 0, 255, 255, 0, 0], Glow: null) });
+        using var seen = Draw(painter =>
+        {
+            painter.Draw(Under(clouds: 2), hazy, new(160, 180), 100, GlobeDetail.High);
+            painter.Draw(Under(clouds: 1), hazy, new(480, 180), 100, GlobeDetail.High);
+        });
+
+        Assert.InRange(seen.GetPixel(160, 180).Blue, 200, 255);
+        Assert.InRange(seen.GetPixel(480, 180).Blue, 0, 150); // the ground's own
+
+        GlobeLook Under(double clouds) => new(Levels with { LavaLevel = 0, CloudLevel = clouds }) { Sun = Vector3.UnitZ };
     }
 
     [Fact]
