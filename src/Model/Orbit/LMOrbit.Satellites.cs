@@ -20,8 +20,15 @@ public sealed partial class LMOrbit : IPartOfGame
 
     public void Attach(LMGame game)
     {
+        NameMoons(game);
         foreach (var type in Types)
             ConstructionTimerForSatelliteOfType(type).TargetAction = () => FinishConstruction(game, type);
+    }
+
+    /// <summary>In the player's language, whatever it was when the game began. Moons of generated worlds keep the names that they were given.</summary>
+    public void NameMoons(LMGame game)
+    {
+        foreach (var (moon, rule) in Moons.Zip(MoonRules.Of(game.PlanetName))) moon.Name = StringForKey(rule.Name);
     }
 
     public bool HasBuiltAnySatellites() => Types.Any(HasBuiltSatelliteOfType) || Moons.Exists(moon => moon.Population >= 1);

@@ -33,6 +33,7 @@ public sealed class FirstLanguageTests
         Choose(game, "English", "Confirm");
         Assert.True(game.Hand.WaitFor(() => game.Hand.Shows("Welcome to Mars!"), 5));
         game.Photograph("Guide in English");
+        Assert.Equal(["Phobos", "Deimos"], game.World.Orbit.Moons.Select(moon => moon.Name));
         game.Listen();
         game.Tap("Population");
         Assert.True(game.Hand.WaitFor(() => game.Stage.First<LMMultipleMessagePopup>() is { IsFinished: false }, 3));

@@ -85,6 +85,7 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         Open(Path.Combine(stage.Assets.Folder, "texts"),
             () => settings.Load(LMConstants.LMLanguageSelectionUDKey),
             chosen => settings.Save(chosen, LMConstants.LMLanguageSelectionUDKey));
+        if (AppDelegate.Instance.CurrentGame is { } game) game.Orbit.NameMoons(game);
         stage.RepeatOpenLesson();
         stage.Scenes.Load(stage.Scenes.Active);
     }

@@ -57,7 +57,7 @@ public sealed class ListCell : Component, IHearsHover
         title.Text = Row.Title();
         subtitle.Text = Row.Subtitle?.Invoke() ?? "";
         ShowFigure(Row.Figure?.Invoke() ?? "");
-        group.Opacity = Row.IsDim?.Invoke() == true ? 0.5f : 1;
+        group.Opacity = Row.IsDim?.Invoke() == true && Row.IsChosen?.Invoke() != true ? 0.5f : 1;
     }
 
     /// <summary>Lights up at once, however short the tap was.</summary>
