@@ -24,6 +24,9 @@ public sealed partial class AppDelegate
 
     public void ToggleBeeps() => Toggle(LMConstants.LMBeepsPreferenceUDKey);
 
+    /// <summary>Those that pass the planet.</summary>
+    public void ToggleShips() => Toggle(LMConstants.LMSpaceshipsEnabledUDKey);
+
     /// <summary>One level finer, and after the finest the coarsest.</summary>
     public void ChangeGlobeDetail()
     {

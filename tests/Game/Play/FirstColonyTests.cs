@@ -154,26 +154,23 @@ public sealed class FirstColonyTests : PlayedStory
         Assert.Equal(TutorialStep.GoodLuck, game.World.TutorialStep);
     }
 
-    /// <summary>The view leaves for all the other worlds. Who has enough to do on Mars goes back.</summary>
+    /// <summary>The view opens to the other worlds, but the first one still needs its settler.</summary>
     private static void BeginFreePlay(PlayedGame game)
     {
-        game.Hand.Tap(game.Stage.Find("CloseButton")!);
-        Assert.True(game.Hand.WaitFor(() => game.Shows("Now let's really start!"), 1));
+        game.TapSign("CloseButton");
+        game.Listen();
         game.Photograph("Now let's really start!");
-        Assert.True(game.World.HasCompletedTutorial);
-        Assert.True(game.Hand.WaitFor(() => game.Stage.Find("startGameButton") is not null, 8));
-        game.Wait(2);
-        game.Photograph("Paid for the lessons");
-        Assert.True(game.Shows("Mission Complete"));
+        Assert.True(game.World.HasCompletedTutorial, string.Join(" | ", game.Hand.Texts()));
+        game.WaitUntil(() => game.Shows("NEW GAME"));
+        game.Wait(3);
         game.ReadNews();
         game.Photograph("Other worlds");
-
-        while (game.Screen != nameof(GameViewController))
-        {
-            game.Hand.Strike(Key.Escape);
-            game.Wait(2);
-        }
-
+        Assert.True(game.Hand.Shows(StringForKey("Earth").ToUpperInvariant()));
+        game.Tap("<");
+        game.Photograph("Line of worlds");
+        game.Tap("<");
+        game.Tap("X");
+        game.Wait(4);
         game.ReadNews();
         game.Photograph("Side strip");
     }

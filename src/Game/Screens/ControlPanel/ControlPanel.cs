@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
 {
     private const float PanelWidth = 560, PanelHeight = 300, ColumnWidth = 300, Gap = 10;
-    private const float TabsTop = 38, TabsHeight = 28, PageTop = 79, ButtonHeight = 34, CaptionSize = 15, RowGap = 6, CancelTop = 214;
+    private const float TabsTop = 38, TabsHeight = 28, PageTop = 72, ButtonHeight = 34, CaptionSize = 15, RowGap = 5, CancelTop = 232;
     private const float VersionTop = 272, VersionHeight = 18, VersionMargin = 15;
 
     /// <summary>Their buttons, row by row, and what stands below these.</summary>

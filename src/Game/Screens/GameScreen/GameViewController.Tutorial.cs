@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
@@ -18,6 +19,9 @@ public sealed partial class GameViewController
         "So, you've made it to %@. I am Vudoda Vorodo, founder and CEO of the Horizon Corporation, and it's my job to train you "
             + "on the proper settlement and terraforming protocols.",
     ];
+
+    /// <summary>The screen grows dark: whatever is told now would vanish with it.</summary>
+    private bool isParting;
 
     /// <summary>The hexagon behind which the lessons go on for a player who left them.</summary>
     private string? HexagonOfLesson =>
@@ -55,12 +59,19 @@ public sealed partial class GameViewController
         });
     }
 
-    /// <summary>The last lesson. With its words the view leaves for all the other worlds.</summary>
+    /// <summary>The guide's last word. Then the view opens to all the other worlds.</summary>
     private void SayGoodLuck()
     {
-        if (Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]) is null) return;
-        isLeaving = true;
-        App.StartLoadScene();
+        if (Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]) is not { } dialog) return;
+
+        isParting = true;
+        dialog.CompletionBlock = () => Run(Part());
+
+        IEnumerator<Wait> Part()
+        {
+            yield return Wait.Until(() => Stage.All<LMContentPopup>().All(popup => popup == dialog)); // what was told before is read first
+            App.StartLoadScene();
+        }
     }
 
     private void Welcome() => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",

@@ -17,9 +17,6 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     /// <summary>Nothing answers while a panel comes or goes: a second tap was meant for what stood there before.</summary>
     private bool isHeld;
 
-    /// <summary>The curtain falls.</summary>
-    private bool isLeaving;
-
     public GameState State { get; private set; }
 
     /// <summary>The game in play.</summary>
@@ -29,7 +26,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     public float PanelTop => headerBar.Bottom + HexMenu.UpperHeight;
 
     /// <summary>What comes with the last lesson, or with the last step to victory, is told after it.</summary>
-    public override bool LetsPopupsWait => State == GameState.Photo || isLeaving || new VictoryDay(Planet).HasCome;
+    public override bool LetsPopupsWait => isParting || State == GameState.Photo || new VictoryDay(Planet).HasCome;
 
     /// <summary>Where a hexagon of the menu comes to stand, for the guide who points at it; empty while it leads nowhere new.</summary>
     public Rect PlaceOf(string hexagon) => hexField.PlaceOf(hexagon);

@@ -30,7 +30,10 @@ public static class SideStripRules
     /// <summary>From top to bottom.</summary>
     public static readonly ImmutableArray<SideStripRule> All =
     [
-        new("Icon_Store", _ => StringForKey("OV Store"), screen => screen.Stage.ShowStore(StorePage.Featured)),
+        new("Icon_Store", _ => StringForKey("OV Store"), screen => screen.Stage.ShowStore(StorePage.Featured))
+        {
+            IsShown = _ => OVRemoteResources.Instance.Store.FrontpageIconEnabled,
+        },
         new("oneYuan", _ => StringForKey("Gift Pack"), screen => screen.Stage.ShowStore(StorePage.LumoraPoints))
         {
             IsShown = screen => screen.Stage.SellsPoints() && AppDelegate.Instance.Services.Goods.HasGift,

@@ -26,6 +26,8 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
     /// <summary>Meanwhile nothing answers: what is tapped may be gone at the end of the way.</summary>
     private bool isFlying;
 
+    public override bool LetsPopupsWait => isFlying;
+
     public override void GoBack()
     {
         if (isFlying) return;
@@ -53,8 +55,13 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
 
         var first = opened ?? (App.CurrentGame is null && App.Archive.CountGames() == 0 && galaxy == LMWorldBundle.Terrestrial ? "Mars" : null);
         if (first is null) return;
+        isFlying = true;
         overview.GetOrAdd<Group>().Opacity = 0;
-        After(SecondsToLookAround, () => FlyTo(rule.Worlds.IndexOf(first)));
+        After(SecondsToLookAround, () =>
+        {
+            isFlying = false;
+            FlyTo(rule.Worlds.IndexOf(first));
+        });
     }
 
     /// <summary>A giant shows its day to its moons, so their sun stands on the other side.</summary>

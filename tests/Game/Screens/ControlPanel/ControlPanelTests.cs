@@ -27,6 +27,7 @@ public sealed class ControlPanelTests : IDisposable
         OpenPanel("Settings");
         game.Tap("Music: ON");
         game.Tap("Beeps: ON");
+        game.Tap("Ships: ON");
         game.Tap("Performance: Fantastic");
         game.Tap("Performance: Fastest");
 
@@ -42,7 +43,7 @@ public sealed class ControlPanelTests : IDisposable
         game.Wait(1);
         Assert.Equal((600, GlobeDetail.Middle), (Units, game.App.Services.Planets.Detail));
         OpenPanel("Settings");
-        Assert.Superset(new HashSet<string> { "Music: OFF", "Beeps: OFF", "Performance: Simple" }, game.Hand.Texts().ToHashSet());
+        Assert.Superset(new HashSet<string> { "Music: OFF", "Beeps: OFF", "Ships: OFF", "Performance: Simple" }, game.Hand.Texts().ToHashSet());
     }
 
     [Fact]

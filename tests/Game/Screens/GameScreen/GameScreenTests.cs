@@ -192,6 +192,19 @@ public sealed class GameScreenTests : IDisposable
         if (message is not null) Assert.True(Hand.Shows(message));
     }
 
+    [Fact]
+    public void After_the_last_lesson_the_other_worlds_are_seen_once_all_news_is_read()
+    {
+        Return(TutorialStep.GoodLuck);
+        ui.Stage.Show(new Popup("News", "Something has happened.", Buttons: new PopupButton("Read")));
+        Hand.Wait(5);
+        Assert.Equal((nameof(GameViewController), true), (Scene, Hand.Shows("Something has happened.")));
+
+        Hand.Tap("Read");
+        Hand.Wait(5);
+        Assert.Equal((nameof(OrbitSelectionViewController), true), (Scene, Hand.Shows("EARTH")));
+    }
+
     [Theory]
     [InlineData(TutorialStep.CitiesSection, "+ Found New City", "This city costs nothing.")]
     [InlineData(TutorialStep.GoBackToOutposts, "+ Found New Outpost", "Found a New Outpost")]
