@@ -191,13 +191,19 @@ internal sealed partial class PlayedGame : IDisposable
         {
             SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 48_210_000, Habitations = 60_000_000,
         });
+        MakeHabitable(world, green);
+        Stage.Open<GameViewController>();
+        Wait(5);
+        ForgetNews();
+    }
+
+    /// <summary>Air, warmth and water as on Earth.</summary>
+    public static void MakeHabitable(LMGame world, double green = 1)
+    {
         (world.AirPressure, world.OxygenContent) = (100_000, 210_000);
         world.BaseHeat += 287_000 - world.Heat();
         world.BaseSeaLevel = world.IdealSeaLevel / world.SeaLevelHeatModifier();
         world.Biomass = green * LMConstants.LMGameMaximumBiomass((int)world.PlanetSize);
-        Stage.Open<GameViewController>();
-        Wait(5);
-        ForgetNews();
     }
 
     /// <summary>So great a colony reaches many goals at once.</summary>

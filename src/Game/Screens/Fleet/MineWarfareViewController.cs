@@ -16,7 +16,7 @@ public sealed class MineWarfareViewController : FleetPanel
 
     protected override void Build()
     {
-        Node.AddChild("Carousel").Add(new ShipCarousel(Scene, new Rect(298, 4, 200, 54), () => { }));
+        Node.AddChild("Carousel").Add(new ShipCarousel(Scene, new Rect(298, 5, 200, 44), () => { }));
         RowsTable.Add(new Rect(Left, SarShipScene.Top, SarShipScene.Right - Left, Node.Height() - SarShipScene.Top), Node, () => [Rows()]);
     }
 

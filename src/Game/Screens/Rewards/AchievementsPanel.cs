@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public sealed class AchievementsPanel : PlanetPanel
 {
     private const float Margin = 10, HeaderHeight = 52, IconLeft = 18, IconSize = 20, TitleLeft = 52, TitleWidth = 170;
-    private const float ButtonWidth = 118, ButtonHeight = 26, ButtonsEnd = 630, EmblemLeft = 642, EmblemSize = 24, CloseSize = 44, DotSize = 7;
+    private const float ButtonWidth = 146, ButtonHeight = 26, ButtonsEnd = 630, EmblemLeft = 642, EmblemSize = 24, CloseSize = 44, DotSize = 7;
 
     private const int SeenAtOnce = 4;
 

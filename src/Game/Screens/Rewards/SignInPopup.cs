@@ -86,7 +86,7 @@ public sealed class SignInPopup : DaysPopup
         number.Align = Align.MiddleLeft;
 
         AddPicture(gift.Picture, PictureCentre, gift.Rewards[0].Kind == RewardKind.GovernorCards ? CardsSize : PictureSize, state, cell);
-        AddText(string.Join(" + ", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
+        AddText(string.Join("+", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
             new Rect(LineMargin, LineTop, CellWidth - 2 * LineMargin, LineHeight), cell);
         if (state == SignInState.Missed && HasFilms) AddMakeUp(day, cell);
         if (state == SignInState.Received) AddTick(CellWidth - TickSize - Margin, Margin + 1, TickSize, cell);

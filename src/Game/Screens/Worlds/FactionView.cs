@@ -32,7 +32,9 @@ internal sealed class FactionView(LMFaction faction, string world, string captio
 
     private void AddGuide()
     {
-        var guide = UIKit.AddImage((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight, Node);
+        var window = Node.AddChild("Guide");
+        window.Add(new WholeWindow(isWide: false)); // he stands behind its lower edge, however tall it is
+        var guide = UIKit.AddImage((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight, window);
         guide.PictureName = $"FactionCharacter_{(int)faction}";
         guide.TakesTouches = false;
     }
