@@ -25,6 +25,9 @@ public enum Reply
 public sealed record Fault(Reply Reply)
 {
     public TimeSpan Delay { get; init; }
+
+    /// <summary>Before it is over nobody gets an answer.</summary>
+    public Task Wait { get; init; } = Task.CompletedTask;
     public int Status { get; init; } = StatusCodes.Status200OK;
     public string Body { get; init; } = "";
 

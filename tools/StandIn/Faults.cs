@@ -33,7 +33,7 @@ public sealed class Faults(CancellationToken closing)
         try
         {
             var usual = fault.IsDone || fault.Reply is Reply.Usual or Reply.Half ? await UsualAnswer(context, next) : [];
-            await Task.Delay(fault.Delay, end.Token);
+            await Task.WhenAll(fault.Wait.WaitAsync(end.Token), Task.Delay(fault.Delay, end.Token));
             await Send(context, fault, usual, end.Token);
         }
         catch (OperationCanceledException)

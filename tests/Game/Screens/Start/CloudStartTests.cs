@@ -77,12 +77,14 @@ public sealed class CloudStartTests : IDisposable
     {
         home.Close();
         PlayElsewhere();
-        if (isLate) server.Faults.Set("/pullarchive", Fault.Known["slow"] with { Delay = TimeSpan.FromSeconds(1) });
+        var gameIsOpen = new TaskCompletionSource();
+        if (isLate) server.Faults.Set("/pullarchive", new Fault(Reply.Usual) { Wait = gameIsOpen.Task });
         home.Return(TimeSpan.FromHours(1));
         if (isLate)
         {
             EnterGame(home);
             Assert.Single(home.Worlds);
+            gameIsOpen.SetResult();
             Rest(home);
             if (signsOut) home.App.Cloud!.SignOut();
             home.Leave(TimeSpan.FromHours(1));
