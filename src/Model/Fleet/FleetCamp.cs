@@ -36,8 +36,7 @@ public static class FleetCampRules
             + "woman who designed it, and turned the guns up once more."),
         new(FleetCamp.UNSA, LMFaction.UNSA, "Choose the UNSA",
             "Do you want to join the UNSA? Choose with care: a fleet never changes its camp.",
-            "Their missions bring half as many Lumora Points and cost half as much damage again, but their guard ship takes half the "
-            + "damage.",
+            "Their missions bring only half the Lumora Points and cost half as much damage again, but their guard ship takes only half of it.",
             "The fleet has joined the UNSA.",
             "When the nations of Earth had little left but their rockets, they joined them and called that the United Nations Space "
             + "Administration. David Munoz speaks for it today. What one has belongs to all, and nobody is left behind, however long "
