@@ -35,14 +35,15 @@ public static class ZipMaster
     /// not expected: then what lies in the folder is of no use.
     /// </summary>
     /// <param name="isExpected">Asked about every name. Plain names only: what has a folder in it is refused anyway.</param>
-    public static bool ExtractZipContent(byte[] zipFile, string outputFolder, Predicate<string> isExpected)
+    /// <param name="mostBytes">Of all files together.</param>
+    public static bool ExtractZipContent(byte[] zipFile, string outputFolder, Predicate<string> isExpected, long mostBytes = MostBytes)
     {
         try
         {
             using var zip = new ZipArchive(new MemoryStream(zipFile), ZipArchiveMode.Read);
             if (zip.Entries.Count > MostFiles) return false;
 
-            var (names, left) = (new HashSet<string>(StringComparer.OrdinalIgnoreCase), MostBytes);
+            var (names, left) = (new HashSet<string>(StringComparer.OrdinalIgnoreCase), mostBytes);
             foreach (var entry in zip.Entries)
             {
                 var isPlain = entry.FullName.AsSpan().IndexOfAny("/\\:\0") < 0 && entry.FullName is not ("" or "." or "..");

@@ -5,6 +5,8 @@ namespace Oravine.Core.Tests;
 
 public sealed class ZipMasterTests : SaveTests
 {
+    private const int MostBytes = 1_000_000;
+
     private static readonly Dictionary<string, Func<byte[]>> Refused = new()
     {
         ["no zip"] = () => Encoding.ASCII.GetBytes("<html>Please sign in to this network</html>"),
@@ -18,7 +20,7 @@ public sealed class ZipMasterTests : SaveTests
         ["an unexpected name"] = () => Zip(("a.dat", "A"), ("playerID.txt", "me")),
         ["a name twice"] = () => Zip(("a.dat", "A"), ("A.dat", "B")),
         ["more files than anybody has"] = () => Zip([.. Enumerable.Range(0, 10_001).Select(i => ($"{i}.dat", ""))]),
-        ["more bytes than anybody has"] = () => Zip([.. Enumerable.Range(0, 5).Select(i => ($"{i}.dat", new string('a', 60 << 20)))]),
+        ["more bytes than anybody has"] = () => Zip([.. Enumerable.Range(0, 5).Select(i => ($"{i}.dat", new string('a', MostBytes / 4)))]),
     };
 
     public static TheoryData<string> AllRefused => [.. Refused.Keys];
@@ -29,7 +31,7 @@ public sealed class ZipMasterTests : SaveTests
     {
         var folder = In("target");
 
-        Assert.False(ZipMaster.ExtractZipContent(Refused[what](), folder, name => name.EndsWith(".dat", StringComparison.Ordinal)));
+        Assert.False(ZipMaster.ExtractZipContent(Refused[what](), folder, name => name.EndsWith(".dat", StringComparison.Ordinal), MostBytes));
         Assert.Empty(Files());
     }
 
