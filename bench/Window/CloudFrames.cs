@@ -78,7 +78,8 @@ public class CloudFrames
     [GlobalCleanup]
     public void Close()
     {
-        Console.WriteLine($"// The longest frame: {longest.Min():0} to {longest.Max():0} ms, without an upload {longestAtRest.Min():0} to {longestAtRest.Max():0} ms.");
+        Console.WriteLine($"// The longest frame: {longest.Min():0} to {longest.Max():0} ms, "
+            + $"without an upload {longestAtRest.Min():0} to {longestAtRest.Max():0} ms.");
         ui.Dispose();
         server.Close();
         Directory.Delete(folder, recursive: true);

@@ -65,12 +65,12 @@ public sealed partial class LMData : ArchiveIndex
 
     internal LMData Copy() => Json.Read<LMData>(Json.WriteBytes(this))!;
 
-    internal bool Has(LMReceipt receipt) => Receipts.Exists(known => known.Id == receipt.Id);
+    internal bool HasReceipt(string id) => Receipts.Exists(known => known.Id == id);
 
     /// <summary>Notes what is about to be handed over. False when it was already, here or on another computer.</summary>
     public bool Take(LMReceipt receipt)
     {
-        if (Has(receipt)) return false;
+        if (HasReceipt(receipt.Id)) return false;
 
         Receipts.Add(receipt);
         return true;

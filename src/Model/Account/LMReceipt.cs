@@ -7,11 +7,14 @@ namespace Oravine.Model;
 /// <param name="Goods">Their ids, joined by commas.</param>
 public sealed record LMReceipt(string Id, string Goods)
 {
-    /// <summary>What was bought, or the receipt of the card of which this is a day. Empty for what costs no money.</summary>
+    /// <summary>What of <see cref="PaidProducts"/> it was, or the receipt of the card of which this is a day. Empty for all else.</summary>
     public string Product { get; init; } = "";
 
     /// <summary>The local day on which it was handed over, "yyyy-MM-dd".</summary>
     public string Day { get; init; } = "";
+
+    /// <summary>Whether real money was paid for it. Gifts lie beside what is sold, and everybody's gift of a day has the same id.</summary>
+    public bool IsPurchase => Product != "" && !PaidProducts.All.Any(product => product.Kind == PaidKind.Gift && product.Id == Product);
 
     public static LMReceipt For(string id, IEnumerable<Reward> rewards) =>
         new(id, string.Join(',', rewards.Select(reward => reward.Goods).Where(goods => goods != "")));

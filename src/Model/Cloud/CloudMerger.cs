@@ -90,7 +90,7 @@ public static class CloudMerger
         // The wallet follows the account when its file is next read.
         account.CreditsBought ??= fleet.CreditsBought ?? 0;
         fleet.CreditsBought ??= account.CreditsBought;
-        LMReceipt[] missing = [.. purchases.Where(receipt => !account.Has(receipt))];
+        LMReceipt[] missing = [.. purchases.Where(receipt => !account.HasReceipt(receipt.Id))];
         if (missing.Length == 0) return;
 
         account.Receipts.AddRange(missing);

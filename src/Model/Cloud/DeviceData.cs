@@ -21,8 +21,10 @@ public sealed class DeviceData : ArchiveIndex
     internal static readonly ImmutableArray<string> KeysOfIndex =
         [LMConstants.LMScreenResolution, LMConstants.LMGlobeDetail, "GroundVersion", "LMTesterDevice"];
 
+    private const string Nobody = "";
+
     /// <summary>The account in the cloud that all the following is about.</summary>
-    public string CloudAccount { get; set; } = "";
+    public string CloudAccount { get; set; } = Nobody;
 
     /// <summary>The account with which the worlds here were last joined. Empty before the first.</summary>
     public string WorldsOf { get; set; } = "";
@@ -30,7 +32,10 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>Another account than the one that is signed in has played or bought here: whose points these are nobody can tell.</summary>
     public bool HasOthersWorlds { get; set; }
 
-    /// <summary>By account, what others have paid for on this computer. It waits here until they sign in again.</summary>
+    /// <summary>
+    /// By account, what others have paid for on this computer. It waits here until they sign in again. Under <see cref="Nobody"/> stands what
+    /// was paid for before anybody had signed in, until the worlds are joined with an account.
+    /// </summary>
     public SerializableDictionary<string, List<LMReceipt>> Purchases { get; set; } = [];
 
     /// <summary>Asked what shall become of the worlds here and there, the player said "not now". Until he answers none are joined or sent.</summary>
@@ -61,9 +66,9 @@ public sealed class DeviceData : ArchiveIndex
     {
         if (CloudAccount == cloudAccount) return;
 
-        if (WorldsOf != "") Purchases[CloudAccount] = PurchasesIn(account);
+        Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
         (CloudAccount, UploadSeen, UploadAnnounced, IsPutOff, IsUploadDue) = (cloudAccount, "", "", false, false);
-        HasOthersWorlds = WorldsOf != "" && (WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother));
+        HasOthersWorlds = WorldsOf != "" && WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother);
         (PointsAgreed, WalletAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue);
         Agreed.Clear();
     }
@@ -71,7 +76,11 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>
     /// Before an upload. From here on this device may replace it, and the worlds are this account's: it may never learn whether they arrived.
     /// </summary>
-    public void Announce(string uploadId) => (UploadAnnounced, WorldsOf) = (uploadId, CloudAccount);
+    public void Announce(string uploadId)
+    {
+        (UploadAnnounced, WorldsOf) = (uploadId, CloudAccount);
+        Purchases.Remove(Nobody);
+    }
 
     /// <summary>The upload has arrived: the cloud holds what this device had.</summary>
     public void Agree(PackedSet uploaded) => Agree(uploaded.UploadId, uploaded.Set);
@@ -80,6 +89,7 @@ public sealed class DeviceData : ArchiveIndex
     internal void Agree(string uploadId, CloudSet set)
     {
         (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff) = (uploadId, CloudAccount, false, false);
+        Purchases.Remove(Nobody);
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
         Agreed.Clear();
         foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
@@ -88,12 +98,14 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>All that the account which is signed in has paid for, as far as this computer knows.</summary>
     internal List<LMReceipt> PurchasesIn(LMData account) =>
     [
-        .. account.Receipts.Where(receipt => receipt.Product != "" && !IsOfAnother(receipt))
+        .. account.Receipts.Where(receipt => receipt.IsPurchase && !IsOfAnother(receipt))
             .Concat(Purchases.GetValueOrDefault(CloudAccount) ?? []).DistinctBy(receipt => receipt.Id),
     ];
 
     private bool IsOfAnother(LMReceipt receipt) =>
-        Purchases.Any(others => others.Key != CloudAccount && others.Value.Exists(other => other.Id == receipt.Id));
+        Purchases.Keys.Any(account => account != Nobody && account != CloudAccount && IsOf(account, receipt));
+
+    private bool IsOf(string account, LMReceipt receipt) => Purchases.GetValueOrDefault(account)?.Exists(own => own.Id == receipt.Id) == true;
 
     /// <summary>Older versions kept all this in the index. There it stays, until the index travels.</summary>
     internal void TakeOver(ArchiveIndex index)

@@ -20,7 +20,7 @@ public sealed partial class LMMission
         SetRewards(game, 0, UsualCredits * (game.CompletedMissions.Count + 1), 0, 0);
     }
 
-    /// <summary>In English, to be looked up: the player may change his language on the way.</summary>
+    /// <summary>In English, to be looked up: the player may change his language on the way. One that names a building stays as it was told.</summary>
     public string Title { get; set; } = "";
 
     public string Description { get; set; } = "";

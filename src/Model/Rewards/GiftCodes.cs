@@ -22,7 +22,7 @@ public sealed class GiftCodes(Surroundings surroundings, RewardDesk desk, Galaxi
     }, bag.Rewards, isTold: true);
 
     /// <summary>Also by another computer of his, whose worlds have come here.</summary>
-    public bool IsPaid(string code) => surroundings.Account.Receipts.Exists(receipt => receipt.Id == ReceiptOf(code));
+    public bool IsPaid(string code) => surroundings.Account.HasReceipt(ReceiptOf(code));
 
     /// <summary>To be called before the publisher is asked, who will know the code as that player's from then on.</summary>
     /// <returns>The id to ask with: he may have asked before, under another, and never had an answer.</returns>

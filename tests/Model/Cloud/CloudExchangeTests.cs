@@ -81,12 +81,30 @@ public sealed class CloudExchangeTests : IDisposable
         here.Take(there, option); // where her order has never arrived
         Assert.Equal(100 + 500, here.Account.LumoraPoints);
         Assert.Equal(["order of Ann"], here.Account.Receipts.Select(receipt => receipt.Id));
+    }
 
-        void SignIn(string player)
-        {
-            here.Device.Data.Join(player, here.Account);
-            here.Device.SaveIndex();
-        }
+    [Fact]
+    public void Who_only_looks_in_leaves_the_worlds_to_their_player()
+    {
+        var gift = new LMReceipt("gift of the day", "LP.10") { Product = PaidProducts.All.First(product => product.Kind == PaidKind.Gift).Id };
+        SignIn("Ann");
+        here.Begin("Mars");
+        here.Device.Data.Agree(here.Pack("of Ann"));
+        here.Receive(gift);
+        SignIn("Ben");
+        Assert.True(here.Take(there, CloudOption.CombineData));
+        here.Receive(gift); // his own
+
+        SignIn("Ann");
+        Assert.True(here.Device.Data.HasOthersWorlds);
+        SignIn("Ben");
+        Assert.False(here.Device.Data.HasOthersWorlds);
+    }
+
+    private void SignIn(string player)
+    {
+        here.Device.Data.Join(player, here.Account);
+        here.Device.SaveIndex();
     }
 
     /// <summary>Both were played since they last agreed: one goes on, and the other isn't lost.</summary>

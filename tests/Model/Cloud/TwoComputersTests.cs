@@ -80,7 +80,7 @@ public sealed class TwoComputersTests
                     break;
                 case 5:
                     Tell("buys");
-                    var buyer = computer.Device.Data.WorldsOf == "" ? "anybody" : computer.Device.Data.CloudAccount;
+                    var buyer = computer.Device.Data.CloudAccount == "" ? "anybody" : computer.Device.Data.CloudAccount;
                     computer.Receive(new LMReceipt($"order {++orders} of {buyer}", "LP.50,credits.3000000,fastforward.2") { Product = "pack" });
                     computer.Receive(new LMReceipt($"code {orders}", "LP.7"));
                     computer.Receive(AchievementRules.All[chance.Integer(0, AchievementRules.All.Length)]);

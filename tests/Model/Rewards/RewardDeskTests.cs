@@ -104,7 +104,8 @@ public sealed class RewardDeskTests : IDisposable
         Assert.Equal(142 + 20, account.LumoraPoints);
     }
 
-    private GiftCodes Codes(Surroundings surroundings) => new(surroundings, Desk(surroundings), new Galaxies(surroundings, Customer(surroundings)), new Askers(new DeviceSettings(disk.Archive)));
+    private GiftCodes Codes(Surroundings surroundings) => new(
+        surroundings, Desk(surroundings), new Galaxies(surroundings, Customer(surroundings)), new Askers(new DeviceSettings(disk.Archive)));
 
     private Customer Customer(Surroundings surroundings) => new(surroundings, new SavedGameStatsController(disk.Archive), () => null);
 

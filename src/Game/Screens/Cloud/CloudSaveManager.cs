@@ -56,11 +56,20 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         else Stage.ShowErrorPopup(Work switch { CloudWork.Upload => UploadUnderWay, CloudWork.Resync => ResyncUnderWay, _ => null }, 111);
     }
 
-    /// <summary>His worlds in the cloud stay there, also those that were on their way.</summary>
+    /// <summary>
+    /// His worlds in the cloud stay there, also those that were on their way. What he has here goes up once more, for his points and credits
+    /// make way when somebody else signs in.
+    /// </summary>
     public void SignOut()
     {
         arrived = null;
-        tasks.Begin(Account.SignOut);
+        if (Work == CloudWork.None && LeavesWithUpload && HasLooked) Begin(CloudWork.Upload, () => Account.SignOut(last: UploadOnce));
+        else tasks.Begin(() => Account.SignOut());
+
+        async Task UploadOnce()
+        {
+            if (await UploadVisibly(replacesAll: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
+        }
     }
 
     public void UploadNow()
@@ -172,8 +181,8 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     {
         app.CurrentGame?.SaveGame();
         var here = app.Services.Games.SavedGamesList();
-        var isNothingThere = here.Count == 0 && found.Set!.Games.IsEmpty; // but perhaps another account's points
-        var option = isNothingThere ? CloudOption.UseCloudData : await CloudChoice.Ask(Stage, here, found, Device.HasOthersWorlds);
+        var isNothingThere = here.Count == 0 && found.Set!.Games.IsEmpty; // but perhaps points
+        var option = isNothingThere ? CloudOption.CombineData : await CloudChoice.Ask(Stage, here, found, Device.HasOthersWorlds);
         if (option != CloudOption.Cancel)
         {
             Restart.With(app, found, option);
@@ -201,6 +210,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
 
     private void Join()
     {
+        if (Device.CloudAccount != app.Services.Publisher.Target) arrived = null; // from another account's cloud
         Device.Join(app.Services.Publisher.Target!, app.Archive.LoadAll());
         app.Services.Device.SaveIndex();
     }

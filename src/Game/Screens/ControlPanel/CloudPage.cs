@@ -69,13 +69,12 @@ internal static class CloudPage
 
     private static void AskToSignOut(Stage stage)
     {
-        var popup = stage.Show(new Popup(
+        stage.Show(new Popup(
             StringForKey("Log Out"), StringForKey("Are you sure you want to log out?"), "", null,
             new PopupButton(StringForKey("Yes"), () => Leave(signsOut: true)), new PopupButton(StringForKey("No"), () => Leave(signsOut: false)))
         {
-            Size = (QuestionWidth, QuestionHeight), ClosesBeside = false,
+            Size = (QuestionWidth, QuestionHeight), ClosesBeside = false, IsCentred = true,
         });
-        popup.SummaryLabel.Align = Align.Centre;
 
         void Leave(bool signsOut)
         {

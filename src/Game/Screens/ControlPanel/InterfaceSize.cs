@@ -18,12 +18,11 @@ internal static class InterfaceSize
         if (units < Smallest) answers.Insert(0, new(StringForKey("Smaller"), () => Change(stage, Math.Min(units + Step, Smallest))));
         if (units > Largest) answers.Insert(0, new(StringForKey("Larger"), () => Change(stage, Math.Max(units - Step, Largest))));
 
-        var popup = stage.Show(new Popup(
+        stage.Show(new Popup(
             StringForKey("Resolution"), StringForKey("How would you like to change the size of the User Interface?"), "", null, [.. answers])
         {
-            Size = (PanelWidth, PanelHeight),
+            Size = (PanelWidth, PanelHeight), IsCentred = true,
         });
-        popup.SummaryLabel.Align = Align.Centre;
     }
 
     /// <summary>Builds the screen anew and asks again: the player sees what he has chosen, and may take another step.</summary>

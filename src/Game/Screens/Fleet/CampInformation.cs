@@ -17,10 +17,7 @@ public sealed class CampInformation : FleetPanel
     protected override void Build()
     {
         if (Fleet.Record.Camp.Rule() is not { } camp) return;
-        var window = Node.AddChild("Guide");
-        window.Add(new WholeWindow(isWide: false)); // he stands behind its lower edge, however tall it is
-        var guide = UIKit.AddImage(112, 51, 253, 541, window);
-        (guide.PictureName, guide.TakesTouches) = ($"FactionCharacter_{(int)camp.Faction}", false);
+        FactionGuide.Add(camp.Faction, new Rect(112, 51, 253, 541), Node);
 
         var panel = AddPlate(Left, SarShipScene.Top, SarShipScene.Right - Left, SarShipScene.Foot - SarShipScene.Top, Node).Node;
         var width = panel.Width() - 2 * Margin;

@@ -21,10 +21,9 @@ public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEve
         var popup = (LMPermissionPopup)stage.Show(new Popup(StringForKey(running.Title), StringForKey(running.Description), "", null,
             OtherGame(game) is { } other ? [ok, new(StringForKey("Return to Previous World"), () => AppDelegate.Instance.ContinueGame(other))] : [ok])
         {
-            Size = (Math.Min(Widest, stage.ScreenWidth() - Margin), Height),
+            Size = (Math.Min(Widest, stage.ScreenWidth() - Margin), Height), IsCentred = true,
         });
         popup.ScrollView.Size = Lettering.Dialog.Size;
-        popup.SummaryLabel.Align = Align.Centre;
         UIKit.SetToRect(Margin * 4, TextTop, popup.PopupView.Width() - Margin * 8, TextHeight, popup.ScrollView.Node);
         popup.PopupView.AddChild("Milestones").Add(new LimitedTimeEventViewController(game, running, popup)).Build(popup.PopupView);
     }

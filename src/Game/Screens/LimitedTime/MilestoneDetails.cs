@@ -46,11 +46,10 @@ internal sealed class MilestoneDetails(Stage stage, LMGame game, LMLimitedTimeEv
     {
         var popup = stage.Show(new Popup(StringForKey(title), StringForKey(text), "", null, new PopupButton(StringForKey("Ok")), state)
         {
-            Size = (Width, Height),
+            Size = (Width, Height), IsCentred = true,
         });
         var panel = popup.PopupView;
         popup.ScrollView.Node.SetHeight(TextHeight);
-        popup.SummaryLabel.Align = Align.Centre;
 
         var line = AddLine(RewardTop, RewardHeight, Lettering.Dialog, panel);
         var bar = UIKit.AddProgressBar(Margin, BarTop, Width - 2 * Margin, 2, panel);

@@ -24,19 +24,10 @@ internal sealed class FactionView(LMFaction faction, string world, string captio
     protected override void OnCreated()
     {
         Frame.FillParent();
-        AddGuide();
+        FactionGuide.Add(faction, new Rect((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight), Node);
         AddName();
         AddWords();
         Run(UIKit.FadeIn(Node, 1, 0, null));
-    }
-
-    private void AddGuide()
-    {
-        var window = Node.AddChild("Guide");
-        window.Add(new WholeWindow(isWide: false)); // he stands behind its lower edge, however tall it is
-        var guide = UIKit.AddImage((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight, window);
-        guide.PictureName = $"FactionCharacter_{(int)faction}";
-        guide.TakesTouches = false;
     }
 
     private void AddName()

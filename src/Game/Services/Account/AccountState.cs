@@ -50,9 +50,11 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     }
 
     /// <summary>Also without a connection; then the service forgets the login by itself.</summary>
-    public async Task SignOut()
+    /// <param name="last">What is still to be done with this login. Should the program end meanwhile, he has signed out all the same.</param>
+    public async Task SignOut(Func<Task>? last = null)
     {
         device.Delete(KeptLogin);
+        if (last is not null) await last();
         var leaving = Player;
         if (!await Logout() && Player == leaving) GoOnAs(null);
     }

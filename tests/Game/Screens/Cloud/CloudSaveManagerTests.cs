@@ -84,7 +84,7 @@ public sealed class CloudSaveManagerTests : IDisposable
     }
 
     [Fact]
-    public void Another_account_gets_copies_of_the_worlds_but_not_the_points()
+    public void Another_account_gets_copies_of_the_worlds_and_each_keeps_his_points()
     {
         SignIn();
         Cloud.UploadNow();
@@ -92,9 +92,7 @@ public sealed class CloudSaveManagerTests : IDisposable
         game.App.Archive.LoadAll().ChangeLumoraPoints(4000, game.Stage.Clock);
         var worlds = game.Worlds;
 
-        Cloud.SignOut();
-        server.Bridge.Player = "Ben";
-        Cloud.SignIn();
+        ChangeTo("Ben");
         game.WaitUntil(() => game.Hand.Shows("Another account was in use on this device."));
         game.Answer("Combine Data");
         game.WaitUntil(() => game.App is null);
@@ -103,6 +101,22 @@ public sealed class CloudSaveManagerTests : IDisposable
 
         Assert.Equal(worlds, game.Worlds);
         Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 100, 1000);
+
+        ChangeTo("Ann");
+        game.WaitUntil(() => game.Stage.First<CloudChoice>() is not null);
+        game.Answer("Combine Data");
+        game.WaitUntil(() => game.App is null);
+        game.WaitUntil(() => game.App?.CurrentGame is not null);
+        Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 4000, 5000);
+
+        void ChangeTo(string player)
+        {
+            Cloud.SignOut();
+            Assert.False(Cloud.IsSignedIn);
+            game.WaitUntil(() => Cloud.Work == CloudWork.None);
+            server.Bridge.Player = player;
+            Cloud.SignIn();
+        }
     }
 
     [Fact]
