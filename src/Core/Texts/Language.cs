@@ -41,6 +41,14 @@ public sealed record Language(
     /// <summary>Labels scroll and choose their sizes by it.</summary>
     public bool IsLatinBased => Code is not ("zh-Hans" or "zh-Hant" or "ja" or "ko" or "ru");
 
+    /// <summary>Between the parts of a list, with its space.</summary>
+    public string Comma => Code switch
+    {
+        "zh-Hans" or "zh-Hant" => "，",
+        "ja" => "、",
+        _ => ", ",
+    };
+
     public NumberFormatInfo Numbers { get; } =
         new() { NumberGroupSeparator = GroupMark, NumberDecimalSeparator = DecimalMark };
 

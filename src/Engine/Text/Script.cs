@@ -7,6 +7,9 @@ internal static class Script
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
+    /// <summary>In letters, as in "ppm".</summary>
+    private const int LongestUnit = 3;
+
     /// <summary>French puts a space before them, and after «, which holds as fast as a letter.</summary>
     private const string MarksAfterSpace = "?!:;»";
 
@@ -33,11 +36,20 @@ internal static class Script
         var (before, after) = (text[at - 1], text[at]);
         if (before is WordJoiner or NoBreakSpace || after is WordJoiner or NoBreakSpace) return false;
         if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
-        if (IsSpace(before)) return !MarksAfterSpace.Contains(after) && (at < 2 || text[at - 2] != '«');
+        if (IsSpace(before)) return !MarksAfterSpace.Contains(after) && (at < 2 || text[at - 2] != '«' && !IsUnit(text, at));
         if (Closing.Contains(after) || Opening.Contains(before)) return false;
         if (IsIdeographic(after)) return !char.IsAsciiDigit(before) && !IsPair(before, after);
         if (IsIdeographic(before)) return true;
         return before is '-' or '–' or '—' && !char.IsDigit(after) && after != before;
+    }
+
+    /// <summary>A short word behind a figure: "610 Pa" is read at once.</summary>
+    private static bool IsUnit(string text, int at)
+    {
+        if (!char.IsAsciiDigit(text[at - 2])) return false;
+        var end = at;
+        while (end < text.Length && char.IsLetter(text[end]) && !IsIdeographic(text[end])) end++;
+        return end - at is > 0 and <= LongestUnit;
     }
 
     private static bool IsPair(char before, char after) => Pairs.AsSpan().IndexOf([before, after]) >= 0;

@@ -42,7 +42,7 @@ public sealed partial class LMFacility
 
     /// <summary>What the next level brings.</summary>
     public string UpgradeEffectsString(LMGame game) =>
-        EffectsForType(game, Type, ", ", Governor(game), LevelMax + 1, addPerMin: true, IsOnMoon, isUpgrading: true);
+        EffectsForType(game, Type, LMLocalization.Language.Comma, Governor(game), LevelMax + 1, addPerMin: true, IsOnMoon, isUpgrading: true);
 
     private static string Line(FacilityFigure figure, float value, int level, bool addPerMin, bool isUpgrading)
     {

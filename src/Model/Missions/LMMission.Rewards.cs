@@ -50,7 +50,7 @@ public sealed partial class LMMission
         if (isSubtitle && IsComplete) return StringForKey("Completed");
 
         var lines = Rewards().Select(reward => $"+{reward}").ToList();
-        if (isSubtitle) return string.Join(", ", lines);
+        if (isSubtitle) return string.Join(LMLocalization.Language.Comma, lines);
 
         heightMulti = lines.Count;
         return string.Join('\n', lines);

@@ -10,7 +10,7 @@ public partial class LMSite
 
     /// <summary>On one line, as the site's own screen shows it.</summary>
     public string Whereabouts(LMGame game) =>
-        $"{StringForKey("%.0f°%@ %.0f°%@", Degrees(X, Y))}, {HeightText(HeightAboveSeaLevel(game))}";
+        $"{StringForKey("%.0f°%@ %.0f°%@", Degrees(X, Y))}{LMLocalization.Language.Comma}{HeightText(HeightAboveSeaLevel(game))}";
 
     /// <summary>On two lines, for a place that isn't founded yet.</summary>
     public static string Whereabouts(LMGame game, double x, double y)

@@ -43,8 +43,8 @@ public static class StatsPages
             + "people can leave their domes and live freely all over the surface, without asking for a roof."),
         new(StatsPage.Money, "Money", "Icon_Outpost", FacilityFigure.Money, "",
             "No matter what planet you're on, building things costs money, and so does running them. What this planet earns waits in its own "
-            + "purse until you collect it. Is it losing money? Each facility costs 500 Credits a minute for every level and tier: tap one "
-            + "that you can spare, then run it at a lower level or disable it."),
+            + "purse until you collect it. Is it losing money? Research a richer mineral and dig for it. Each facility costs 500 Credits a "
+            + "minute for every level and tier: tap one that you can spare, then run it at a lower level or disable it."),
         new(StatsPage.ZavuradOviruz, "Zavurad Oviruz", "Icon_Oviruz"),
     ];
 

@@ -168,7 +168,6 @@ public sealed class FirstColonyTests : PlayedStory
         Assert.True(game.Hand.Shows(StringForKey("Earth").ToUpperInvariant()));
         game.Tap("<");
         game.Photograph("Line of worlds");
-        game.Tap("<");
         game.Tap("X");
         game.Wait(4);
         game.ReadNews();

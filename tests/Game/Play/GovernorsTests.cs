@@ -27,10 +27,10 @@ public sealed class GovernorsTests : PlayedStory
         game.Photograph("Get Governors");
         game.World.Surroundings.Chance.State = CardsWithOlivia;
         Touch(game, "FREE");
-        Hear(game);
         game.Photograph("Cards received");
         Touch(game, "Ok");
         Touch(game, "Ok");
+        Hear(game);
 
         Touch(game, "Ready to Unlock!");
         game.Photograph("Locked");

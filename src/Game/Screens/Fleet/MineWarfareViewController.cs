@@ -43,7 +43,7 @@ public sealed class MineWarfareViewController : FleetPanel
     {
         var (zone, language) = (App.Services.Surroundings.Clock.Zone, LMLocalization.Language);
         var time = TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(one.Time, DateTimeKind.Utc), zone)
-            .ToString($"{language.LongDate}, {language.ShortTime}", language.Dates);
-        return one.World == Stage.OpenGame()!.PlanetName ? time : $"{StringForKey(one.World)}, {time}";
+            .ToString($"{language.LongDate}{language.Comma}{language.ShortTime}", language.Dates);
+        return one.World == Stage.OpenGame()!.PlanetName ? time : $"{StringForKey(one.World)}{language.Comma}{time}";
     }
 }

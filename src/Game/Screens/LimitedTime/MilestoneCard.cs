@@ -41,9 +41,11 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
         AddText(StringForKey(Title), Lettering.Dialog, TitleTop, TitleHeight, card);
         AddReward((width - HexSize) / 2, card);
         if (CanCollect && !IsWhole) AddCall(card);
-        else AddText(Lettering.WithGlowingUnits(EventRewards.TextOf(Rewards).Replace(", ", ",\n")), Lettering.SectionLine, TextTop, TextHeight, card);
+        else AddText(Lettering.WithGlowingUnits(RewardsInLines()), Lettering.SectionLine, TextTop, TextHeight, card);
         if (Progress is { } share) UIKit.AddProgressBar(0, card.Height() - BarHeight, width, BarHeight, card).SetProgress(share);
     }
+
+    private string RewardsInLines() => EventRewards.TextOf(Rewards).Replace(Language.Comma, $"{Language.Comma.TrimEnd()}\n");
 
     /// <summary>Something waits: light that comes and goes at first, and then stays.</summary>
     private static IEnumerator<Wait> Pulse(Image light)

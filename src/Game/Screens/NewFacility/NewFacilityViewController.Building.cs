@@ -20,7 +20,8 @@ public sealed partial class NewFacilityViewController
             StringForKey(rule.Name), ZoneIcon(rule.Zone), () => PriceOf(type),
             price => StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
                 StringForKey(rule.Summary),
-                LMFacility.EffectsForType(LMCurrentGame, type, ", ", null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
+                LMFacility.EffectsForType(
+                    LMCurrentGame, type, LMLocalization.Language.Comma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
                 price.ToString(), Available, TimeFor(type)),
             agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed))
         {

@@ -64,7 +64,12 @@ internal sealed class ResearchQuestions(Stage stage, LMGame game)
 
         var leadsToStore = offer.Answer == ResearchAnswer.NotEnoughCredits;
         var accept = leadsToStore ? () => stage.ShowStore(StorePage.Credits) : (Action)Accept;
-        return [new PopupButton(offer.Caption, accept) { IsOff = !offer.CanAccept && !leadsToStore }, new PopupButton(StringForKey("Cancel"))];
+        var answer = new PopupButton(offer.Caption, accept)
+        {
+            IsOff = !offer.CanAccept && !leadsToStore,
+            Line = offer.Answer == ResearchAnswer.HireLab ? StringForKey("Labs Already Engaged") : "",
+        };
+        return [answer, new PopupButton(StringForKey("Cancel"))];
 
         // What has changed while the player read stands in a new question.
         void Accept()

@@ -14,7 +14,7 @@ public sealed partial class ExamineCityViewController
 
     public void UpgradeTapped(LMFacility facility)
     {
-        var effects = facility.UpgradeEffectsString(LMCurrentGame).Replace(", ", "\n", StringComparison.Ordinal);
+        var effects = facility.UpgradeEffectsString(LMCurrentGame).Replace(LMLocalization.Language.Comma, "\n", StringComparison.Ordinal);
         new Offer(
             StringForKey("Upgrade Facility"), ZoneIcon(facility.TypeZone()), () => Price.Credits(facility.UpgradePrice(LMCurrentGame)),
             price => StringForKey("Upgrading this facility will cost %@ and take %@. Once complete, the productivity of all effects will be "

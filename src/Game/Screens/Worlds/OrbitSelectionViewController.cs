@@ -52,6 +52,7 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         title = AddTitle("SELECT WORLD");
         AddBackSign(isOnGlass: true);
         AddShareSign();
+        Roads.AddReturnButton(SafeArea);
 
         var first = opened ?? (App.CurrentGame is null && App.Archive.CountGames() == 0 && galaxy == LMWorldBundle.Terrestrial ? "Mars" : null);
         if (first is null) return;
@@ -151,7 +152,8 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
     private void AddShareSign()
     {
         const float margin = (ShareRoom - ShareSize) / 2;
-        var share = UIKit.AddIconButton(SafeArea.Width() - ShareRoom, 0, ShareRoom, ShareRoom, SafeArea);
+        var signs = App.CurrentGame is null ? 1 : 2; // the way back to the game stands right of it
+        var share = UIKit.AddIconButton(SafeArea.Width() - signs * ShareRoom, 0, ShareRoom, ShareRoom, SafeArea);
         var icon = UIKit.AddImage(margin, margin, ShareSize, ShareSize, share.Node);
         icon.PictureName = "Button_Share";
         icon.TakesTouches = false;

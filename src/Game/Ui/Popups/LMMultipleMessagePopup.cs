@@ -75,6 +75,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         BackgroundView.Get<Image>()!.Colour = Tint.Clear;
         SetTap(MessageTapped);
         LayOut();
+        StepBehindNews();
         ShowAnimated(true, SlideSeconds);
         MessageTapped();
     }
@@ -150,6 +151,14 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
             var button = view.Add<TRButton>();
             button.Clicked += action;
         }
+    }
+
+    /// <summary>What lies open is answered first: its buttons wouldn't hear a tap while he speaks.</summary>
+    private void StepBehindNews()
+    {
+        var open = Node.Parent!.Children.Reverse().Select(node => node.Get<TRPopupView>()).Where(popup => popup is not null && popup != this);
+        var news = open.TakeWhile(popup => popup is LMContentPopup { Source: not null }).LastOrDefault();
+        if (news is not null) Node.Place = news.Node.Place;
     }
 
     private void LayOut()

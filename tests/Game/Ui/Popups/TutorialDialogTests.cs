@@ -1,4 +1,5 @@
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game.Tests;
 
@@ -78,6 +79,22 @@ public sealed class TutorialDialogTests : IDisposable
         var second = Open(["Two"], default);
 
         Assert.Equal((false, true), (first.IsAlive, second.IsAlive));
+    }
+
+    [Fact]
+    public void News_that_lies_open_is_answered_before_he_is_heard()
+    {
+        ui.Stage.Show(new Popup("News", "", Buttons: new PopupButton("Ok", () => taps.Add("Ok"))));
+        ui.Stage.ShowFlare(speed: 0.2f);
+        var dialog = Open(["One", "Two"], default);
+        Hand.Wait(1);
+
+        Hand.Tap("Ok");
+        Hand.Wait(0.5);
+        Assert.Equal((1, false), (taps.Count, dialog.IsFinished));
+        Hand.Tap("Target");
+        Hand.Wait(0.5);
+        Assert.Equal((1, true), (taps.Count, dialog.IsFinished));
     }
 
     private LMMultipleMessagePopup Open(string[] messages, Rect frame)
