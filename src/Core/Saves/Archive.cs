@@ -90,6 +90,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     /// <summary>Keeps a further record as safely as a game, in a file of this name.</summary>
     public void SaveRecord<T>(T record, string fileName) where T : class => Put(fileName, record);
 
+    /// <summary>What the record held before goes from the disk, too, once its newest state is there.</summary>
+    public Task ForgetFormer(string fileName) => queue.BetweenSaves(() => folder.RemoveCopies(fileName));
+
     public T? LoadRecord<T>(string fileName) where T : class => Read<T>(fileName);
 
     public TGame? LoadGame(string identifier) => Read<TGame>(identifier);

@@ -110,6 +110,12 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         ];
     }
 
+    /// <summary>Only the newest file of a record stays.</summary>
+    public void RemoveCopies(string id)
+    {
+        for (var generation = 0; generation < SaveNames.Copies; generation++) File.Delete(BackupPath(id, generation));
+    }
+
     /// <summary>Removes the copies of games that are no longer listed, and what interrupted writes left behind.</summary>
     public void RemoveLeftovers(IEnumerable<string> listedGames)
     {

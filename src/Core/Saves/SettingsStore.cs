@@ -109,4 +109,7 @@ public abstract class SettingsStore
         Index.Remove(identifier);
         SaveIndex();
     }
+
+    /// <summary>For a secret: what was kept before holds it no longer either.</summary>
+    public virtual void Erase(string identifier) => Delete(identifier);
 }

@@ -17,6 +17,6 @@ public sealed partial class DevelopmentMercury(OnlineServices online, Archiver i
         {
             Content = new FormUrlEncodedContent([new("playerID", player), .. fields]),
         }).ConfigureAwait(false);
-        return answer.Outcome == WebOutcome.Answered ? Json.Read<T>(answer.Text) : null;
+        return answer is { Outcome: WebOutcome.Answered, IsPage: false } ? Json.Read<T>(answer.Text) : null;
     }
 }

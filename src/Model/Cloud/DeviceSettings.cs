@@ -17,6 +17,12 @@ public sealed class DeviceSettings : SettingsStore
     /// <summary>Changes last from the next <see cref="SettingsStore.SaveIndex"/> on.</summary>
     public DeviceData Data { get; }
 
+    public override void Erase(string identifier)
+    {
+        base.Erase(identifier);
+        _ = archive.ForgetFormer(DeviceData.File); // nobody waits for the disk
+    }
+
     protected override ArchiveIndex Index => Data;
 
     protected override void WriteIndex() => archive.SaveRecord(Data, DeviceData.File);

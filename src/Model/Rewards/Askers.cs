@@ -14,18 +14,32 @@ public sealed class Askers(DeviceSettings device)
     public void Note(string matter, string playerID)
     {
         var notes = Notes(matter);
-        if (!notes.Exists(note => note.PlayerID == playerID)) device.Save(string.Join(' ', [.. notes.Select(Write), Write((playerID, Account))]), matter);
+        if (!notes.Contains((playerID, Account))) Save(matter, [.. notes, (playerID, Account)]);
     }
+
+    /// <summary>Whether there may be something to come.</summary>
+    public bool IsWaiting(string matter) => Notes(matter).Exists(IsHis);
 
     /// <summary>His ids, the one of today last. Who has asked with another account gets it when he signs in again.</summary>
     public ImmutableArray<string> Of(string matter, string playerID) =>
     [
-        .. Notes(matter).Where(note => note.Account == "" || note.Account == Account).Select(note => note.PlayerID).Append(playerID).Distinct(),
+        .. Notes(matter).Where(IsHis).Select(note => note.PlayerID).Append(playerID).Distinct(),
     ];
 
-    public void Forget(string matter) => device.Delete(matter);
+    /// <summary>He has it. What others wait for stays.</summary>
+    /// <returns>Whether nobody waits any more.</returns>
+    public bool Forget(string matter)
+    {
+        var others = Notes(matter).FindAll(note => !IsHis(note));
+        if (others.Count == 0) device.Delete(matter);
+        else Save(matter, others);
+        return others.Count == 0;
+    }
 
-    private static string Write((string PlayerID, string Account) note) => $"{note.PlayerID}/{note.Account}";
+    private bool IsHis((string PlayerID, string Account) note) => note.Account == "" || note.Account == Account;
+
+    private void Save(string matter, List<(string PlayerID, string Account)> notes) =>
+        device.Save(string.Join(' ', notes.Select(note => $"{note.PlayerID}/{note.Account}")), matter);
 
     private List<(string PlayerID, string Account)> Notes(string matter) =>
     [

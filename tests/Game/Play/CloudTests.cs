@@ -30,8 +30,10 @@ public sealed class CloudTests : PlayedStory, IDisposable
         home.Tap("Sign In");
         home.WaitUntil(() => home.Hand.Shows(StringForKey("Sign Out")) && home.App.Cloud!.Work == CloudWork.None);
         home.Tap("Upload Now");
-        home.WaitUntil(() => home.App.Cloud is { Work: CloudWork.None, LastUpload: not null });
+        home.WaitUntil(() => home.Shows("Upload successful"));
         home.Wait(1);
+        home.Photograph("Cloud, told");
+        home.Answer("Ok");
         home.Photograph("Cloud, uploaded");
         home.Close();
 

@@ -44,7 +44,8 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         OpenCloudPage(game);
         game.Tap("Sign Out");
         game.Answer("Yes");
-        Assert.Equal((false, mother), (game.App.Cloud.IsSignedIn, game.App.Services.PlayTime.Player));
+        Assert.Equal((false, mother), (game.App.Cloud!.IsSignedIn, game.App.Services.PlayTime.Player));
+        Rest(game);
 
         // Her daughter has never played before.
         LetIn("Daughter");
@@ -72,10 +73,11 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         void SignInAs(string name)
         {
             game.App.Cloud!.SignOut();
+            Rest(game);
             LetIn(name);
             OpenCloudPage(game);
             game.Tap("Sign In");
-            game.WaitUntil(() => game.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
+            LeaveWorldsAsTheyAre(game, () => game.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
             Assert.Equal(nameof(GameViewController), game.Screen);
         }
     }
@@ -107,8 +109,18 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         game.Photograph("Real name");
         foreach (var (field, text) in game.Stage.All<InputField>().Zip(["安然", number])) field.Text = text;
         game.Answer("Confirm");
-        game.WaitUntil(() => game.Screen == nameof(GameViewController));
+        LeaveWorldsAsTheyAre(game, () => game.Screen == nameof(GameViewController));
     }
+
+    /// <summary>Those here are another's, or in the cloud, too: nobody decides about them today.</summary>
+    private static void LeaveWorldsAsTheyAre(PlayedGame game, Func<bool> isDone)
+    {
+        game.WaitUntil(() => game.Stage.First<CloudChoice>() is not null || isDone());
+        game.Stage.First<CloudChoice>()?.Node.DestroyNow(); // an answer would first read all news
+        game.WaitUntil(isDone);
+    }
+
+    private static void Rest(PlayedGame game) => game.WaitUntil(() => game.App.Cloud!.Work == CloudWork.None);
 
     private static void OpenCloudPage(PlayedGame game)
     {

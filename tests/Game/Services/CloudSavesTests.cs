@@ -88,6 +88,7 @@ public sealed class CloudSavesTests : IDisposable
         Assert.True((await home.Publisher.Ask(
             home.Publisher.Settings.ArchiveServer, "pusharchive", TimeSpan.FromSeconds(20), ("target", home.Publisher.Target!), ("archive", archive))).IsSuccess);
         Assert.Equal(FetchEnd.Damaged, (await home.Cloud.Fetch()).End);
+        Assert.True(await home.Cloud.HasNews()); // though no note tells of it
     }
 
     [Fact]

@@ -21,7 +21,11 @@ public sealed class AskersTests : IDisposable
         Assert.Equal("newcomer, Ben", string.Join(", ", askers.Of("payment", "Ben")));
         Assert.Equal("Ben", string.Join(", ", askers.Of("code", "Ben")));
 
-        askers.Forget("payment");
-        Assert.Equal("Ann", string.Join(", ", askers.Of("payment", "Ann")));
+        // He has what he waited for, and she still waits.
+        Assert.False(askers.Forget("payment"));
+        Assert.False(askers.IsWaiting("payment"));
+        device.Data.CloudAccount = "1001";
+        Assert.True(askers.IsWaiting("payment"));
+        Assert.True(askers.Forget("payment"));
     }
 }

@@ -57,9 +57,11 @@ public sealed partial class CloudSaveManager
         if (!isDue || Work != CloudWork.None || !IsSignedIn || !app.Services.Online.IsAllowed || !WaitingPopups.IsIdle(Stage)) return;
 
         (lastTry, hasTried) = (Stage.Clock.Running, true);
-        Begin(CloudWork.Upload, async () =>
-        {
-            if (await Send(isTapped: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
-        });
+        Begin(CloudWork.Upload, SendByItself);
+    }
+
+    private async Task SendByItself()
+    {
+        if (await Send(isTapped: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
     }
 }

@@ -57,19 +57,14 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     }
 
     /// <summary>
-    /// His worlds in the cloud stay there, also those that were on their way. What he has here goes up once more, for his points and credits
-    /// make way when somebody else signs in.
+    /// His worlds in the cloud stay there, also those that were on their way. Somebody else may sign in next, so what he has played since the
+    /// last upload goes up first, as when he closes the game.
     /// </summary>
     public void SignOut()
     {
         arrived = null;
-        if (Work == CloudWork.None && LeavesWithUpload && HasLooked) Begin(CloudWork.Upload, () => Account.SignOut(last: UploadOnce));
+        if (Work == CloudWork.None && LeavesWithUpload && HasLooked) Begin(CloudWork.Upload, () => Account.SignOut(UploadLast));
         else tasks.Begin(() => Account.SignOut());
-
-        async Task UploadOnce()
-        {
-            if (await UploadVisibly(replacesAll: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
-        }
     }
 
     public void UploadNow()
@@ -115,8 +110,9 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         if (found is null || found.End == FetchEnd.Nothing && !Device.HasOthersWorlds) return false;
         if (found.End is FetchEnd.Found or FetchEnd.Nothing) return await Offer(found);
 
-        // Who can't see what lies there has to sign in again before anything is sent.
+        // Who can't see what lies there has to sign in again before anything is sent. What nobody can open is replaced only if he wants that.
         if (found.End == FetchEnd.Failed) await Account.SignOut();
+        if (found.End == FetchEnd.Damaged) PutOff();
         await Tell(found.End).Closed();
         return false;
     }
@@ -131,7 +127,12 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         }
 
         HasUploadFailed = end != UploadEnd.Done;
-        if (!HasUploadFailed) return;
+        if (!HasUploadFailed)
+        {
+            Stage.Show(new Popup(
+                StringForKey("Reminder"), StringForKey("Upload successful"), "Icon_Cloud", null, new PopupButton(StringForKey("Ok"))));
+            return;
+        }
 
         Fail(end == UploadEnd.TooLarge ? TooLarge : Account.IsLogined ? "" : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
         await Saves.GiveUp();
@@ -164,9 +165,17 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
 
     private async Task<UploadEnd> UploadVisibly(bool replacesAll)
     {
-        using var window = new SyncWindow(Stage, "Uploading Data", "Uploading Data - Do Not Turn Off Your Device");
+        using var window = UploadWindow();
         return await Send(isTapped: true, replacesAll);
     }
+
+    private async Task UploadLast()
+    {
+        using var window = UploadWindow();
+        await SendByItself();
+    }
+
+    private SyncWindow UploadWindow() => new(Stage, "Uploading Data", "Uploading Data - Do Not Turn Off Your Device");
 
     private async Task<UploadEnd> Send(bool isTapped, bool replacesAll = false)
     {
@@ -189,9 +198,14 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             return true;
         }
 
+        PutOff();
+        return false;
+    }
+
+    private void PutOff()
+    {
         (Device.IsPutOff, arrived) = (true, null);
         app.Services.Device.SaveIndex();
-        return false;
     }
 
     /// <summary>After a start without a connection he is signed in as soon as there is one.</summary>
@@ -200,12 +214,21 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         if (!Account.IsLogined)
         {
             var reply = await Account.Resume();
-            if (reply?.Kind == ReplyKind.Refused) await Account.SignOut();
+            if (reply?.Kind == ReplyKind.Refused && IsSignedIn) await EndLogin();
             if (reply is not { IsSuccess: true }) return false;
         }
 
         Join();
         return true;
+    }
+
+    /// <summary>The service doesn't take his login any more. Unless he hears of it, he believes that his worlds still follow him.</summary>
+    private async Task EndLogin()
+    {
+        await Account.SignOut();
+        app.Services.Surroundings.Screens.Show(new Popup(
+            StringForKey("Cloud Save"), StringForKey("You are not signed into the cloud."), "Icon_Cloud", null,
+            new PopupButton(StringForKey("Sign In"), SignIn), new PopupButton(StringForKey("Cancel"))) { Waits = true });
     }
 
     private void Join()

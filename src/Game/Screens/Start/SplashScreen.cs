@@ -71,7 +71,8 @@ public sealed class SplashScreen : ViewController
     {
         var tip = AddLine(TipTop, TipHeight);
         Lettering.Dialog.SetOn(tip);
-        tip.Text = $"{Lettering.Glowing(StringForKey("Tip:"))}{(Lettering.HasIdeographs ? "" : "  ")}{StringForKey(Tips.Any(app.Services.Surroundings.Chance))}";
+        var text = StringForKey(Tips.Any(app.Services.Surroundings.Chance, hasCloud: app.Cloud is not null));
+        tip.Text = $"{Lettering.Glowing(StringForKey("Tip:"))}{(Lettering.HasIdeographs ? "" : "  ")}{text}";
     }
 
     private void AddHealthAdvice()

@@ -17,5 +17,10 @@ public static class Tips
         "You can play on several planets at the same time.",
     ];
 
-    public static string Any(Chance chance) => All[chance.Integer(0, All.Length)];
+    private const string OnTheCloud = "Sign in under Cloud Save, and your worlds follow you to your other computers.";
+
+    /// <param name="hasCloud">Whether there is one to sign in to.</param>
+    public static string Any(Chance chance, bool hasCloud) => chance.Integer(0, All.Length + (hasCloud ? 1 : 0)) is var tip && tip < All.Length
+        ? All[tip]
+        : OnTheCloud;
 }

@@ -12,8 +12,10 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class Payments : Component
 {
-    /// <summary>Since when a payment may be under way, in UTC ticks. While it is there, the publisher is asked again and again.</summary>
+    /// <summary>Since when a payment may be under way, in UTC ticks.</summary>
     private const string BegunKey = "PaymentBegun";
+
+    /// <summary>Whose. While there is one of this player, the publisher is asked again and again.</summary>
     private const string PayersKey = "PaymentPlayers";
 
     private const double Soon = 2, Minute = 60;
@@ -34,7 +36,7 @@ public sealed class Payments : Component
     private static SettingsStore Device => App.Services.Device;
 
     /// <summary>A payment may be under way, or its goods.</summary>
-    private static bool IsOpen => Device.LoadLong(BegunKey) != 0;
+    private static bool IsOpen => App.Services.Askers.IsWaiting(PayersKey);
 
     /// <summary>The ids under which he may have paid.</summary>
     private static ImmutableArray<string> Payers => App.Services.Askers.Of(PayersKey, App.PlayerID);
@@ -141,6 +143,10 @@ public sealed class Payments : Component
             if (owed is not { } receipts) return; // without an answer nothing is sure
             if (receipts.Length > 0) HandOver(receipts);
             else if (IsOpen && Stage.Clock.UtcNow.Ticks - Device.LoadLong(BegunKey) > LongestPayment.Ticks) Forget();
+        }, failed: error =>
+        {
+            IsBusy = false; // the next purchase waits for it
+            Log.Error(nameof(Collect), error);
         });
     }
 
@@ -192,8 +198,7 @@ public sealed class Payments : Component
 
     private static void Forget() => Device.SaveTogether(() =>
     {
-        Device.Delete(BegunKey);
-        App.Services.Askers.Forget(PayersKey);
+        if (App.Services.Askers.Forget(PayersKey)) Device.Delete(BegunKey);
     });
 
     private void Tell(string title, string text) =>

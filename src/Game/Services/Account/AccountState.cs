@@ -50,11 +50,11 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     }
 
     /// <summary>Also without a connection; then the service forgets the login by itself.</summary>
-    /// <param name="last">What is still to be done with this login. Should the program end meanwhile, he has signed out all the same.</param>
-    public async Task SignOut(Func<Task>? last = null)
+    /// <param name="farewell">What is still to be done in his name.</param>
+    public async Task SignOut(Func<Task>? farewell = null)
     {
-        device.Delete(KeptLogin);
-        if (last is not null) await last();
+        device.Erase(KeptLogin);
+        if (farewell is not null) await farewell();
         var leaving = Player;
         if (!await Logout() && Player == leaving) GoOnAs(null);
     }

@@ -100,11 +100,15 @@ public sealed class CloudSaves(
             set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
     }
 
-    /// <summary>Whether somebody else has uploaded since this device last knew all. None when nobody answers.</summary>
+    /// <summary>
+    /// Whether somebody else has uploaded since this device last knew all, or may have: a new one doesn't trust a missing note, for it would
+    /// replace what lies there. None when nobody answers.
+    /// </summary>
     public async Task<bool?> HasNews()
     {
         var note = await cloud.PullData(Example, NoteName);
-        return note.IsAnswered ? UploadNote.Next(note.Record, device.Data, isTapped: false) != UploadStep.Upload : null;
+        if (!note.IsAnswered) return null;
+        return note.Record is null && !device.Data.HasAgreed || UploadNote.Next(note.Record, device.Data, isTapped: false) != UploadStep.Upload;
     }
 
     /// <summary>Whatever was on its way when it was last needed.</summary>

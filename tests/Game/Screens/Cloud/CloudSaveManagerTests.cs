@@ -74,6 +74,20 @@ public sealed class CloudSaveManagerTests : IDisposable
     }
 
     [Fact]
+    public async Task What_cannot_be_opened_is_told_at_once_and_replaced_only_if_the_player_wants_that()
+    {
+        var archive = new GameArchive(game.App.Services.Publisher, "1001");
+        Assert.True(await archive.PushArchive([1, 2, 3]));
+        Cloud.SignIn();
+        ReadError(105);
+        game.WaitUntil(() => Cloud.Work == CloudWork.None);
+        Assert.True(Cloud.AwaitsChoice);
+
+        game.Close();
+        Assert.Single(server.Received.At("/pusharchive"));
+    }
+
+    [Fact]
     public void Whose_worlds_are_too_many_for_the_cloud_reads_that_they_are_safe()
     {
         SignIn();
@@ -89,10 +103,12 @@ public sealed class CloudSaveManagerTests : IDisposable
         SignIn();
         Cloud.UploadNow();
         game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null });
+        game.ForgetNews();
         game.App.Archive.LoadAll().ChangeLumoraPoints(4000, game.Stage.Clock);
         var worlds = game.Worlds;
 
         ChangeTo("Ben");
+        Assert.Equal(2, server.Received.At("/pusharchive").Count()); // what has changed since the last upload stays hers
         game.WaitUntil(() => game.Hand.Shows("Another account was in use on this device."));
         game.Answer("Combine Data");
         game.WaitUntil(() => game.App is null);
@@ -138,6 +154,24 @@ public sealed class CloudSaveManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whose_login_is_not_taken_any_more_hears_of_it()
+    {
+        SignIn();
+        game.Leave(TimeSpan.FromDays(30));
+        server.Faults.Set("/login", new Fault(Reply.Other) { Body = """{"error":40003,"msg":"too old"}""" });
+        game.World.Paused = true; // or news would come between
+        game.Wait(5);
+        game.ForgetNews();
+        game.Wait(3600);
+        game.WaitUntil(() => game.Shows("You are not signed into the cloud."));
+        Assert.False(Cloud.IsSignedIn);
+
+        server.Faults.Set("/login", null);
+        game.Answer("Sign In");
+        game.WaitUntil(() => Cloud is { IsSignedIn: true, Work: CloudWork.None });
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_in_the_middle_of_an_upload_leaves_a_whole_one()
     {
         SignIn();
@@ -180,6 +214,20 @@ public sealed class CloudSaveManagerTests : IDisposable
         var zip = await new GameArchive(game.App.Services.Publisher).PullArchive();
         using var files = new System.IO.Compression.ZipArchive(new MemoryStream(zip!));
         Assert.DoesNotContain(files.Entries, file => file.Name == DeviceData.File);
+
+        // Once he has signed out, older copies of that file don't hold it either.
+        game.Wait(60);
+        game.App.Services.Device.Save("something", "A note");
+        game.App.Archive.Flush();
+        Assert.True(Holders() > 1);
+        Cloud.SignOut();
+        game.WaitUntil(() => Holders() == 0);
+
+        int Holders()
+        {
+            var folder = new SaveFolder(game.App.Archive.ArchivePath, game.Stage.Clock, new Encryption());
+            return Directory.GetFiles(folder.ArchivePath, "Device*").Count(file => folder.ReadFile<DeviceData>(file)?.ValueForKey("LoginCode") == code);
+        }
     }
 
     [Theory]

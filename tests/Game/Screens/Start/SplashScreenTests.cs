@@ -53,6 +53,15 @@ public sealed class SplashScreenTests : IDisposable
         Assert.True(hand.WaitFor(() => Screen == nameof(GameViewController), 1));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_there_is_a_cloud_a_tip_speaks_of_it(bool isThere)
+    {
+        var chance = new Chance(1);
+        Assert.Equal(isThere, Enumerable.Range(0, 100).Any(_ => Tips.Any(chance, isThere).Contains("Cloud", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Nobody_is_asked_anything_before_the_player_agrees_to_what_is_sent()
     {
