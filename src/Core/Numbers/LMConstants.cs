@@ -69,13 +69,16 @@ public static partial class LMConstants
     }
 
     /// <param name="x">In thousands, as the game counts its money.</param>
-    public static string LMFormatCurrency(double x) => LMCredits(NumberText.Of(x * LMCurrencyModifier));
+    public static string LMFormatCurrency(double x) => LMCredits(NumberText.Of(InCredits(x)));
 
-    public static string LMFormatCurrencyWithPlus(double x) => LMCredits(NumberText.WithPlus(x * LMCurrencyModifier));
+    public static string LMFormatCurrencyWithPlus(double x) => LMCredits(NumberText.WithPlus(InCredits(x)));
 
     /// <summary>A space keeps figure and unit from reading as one word, and no line ends there.</summary>
     /// <param name="figure">As it is shown, or "&amp;value" where it is counted up.</param>
     public static string LMCredits(string figure) => $"{figure}{LMNoBreakSpace}{LMLocalization.StringForKey("Credits")}";
+
+    /// <summary>Incomes lie a hair beside a half, on either side: without this, the same one would read differently elsewhere.</summary>
+    private static double InCredits(double thousands) => Math.Round(thousands * LMCurrencyModifier, 2);
 
     public static string LMFormatPopulation(double x) => NumberText.Of(x);
 

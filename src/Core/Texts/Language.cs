@@ -41,13 +41,10 @@ public sealed record Language(
     /// <summary>Labels scroll and choose their sizes by it.</summary>
     public bool IsLatinBased => Code is not ("zh-Hans" or "zh-Hant" or "ja" or "ko" or "ru");
 
-    /// <summary>Between the parts of a list, with its space.</summary>
-    public string Comma => Code switch
-    {
-        "zh-Hans" or "zh-Hant" => "，",
-        "ja" => "、",
-        _ => ", ",
-    };
+    /// <summary>Between the parts of a list, with the room that follows it.</summary>
+    public string Comma => Code switch { "zh-Hans" or "zh-Hant" => "，", "ja" => "、", _ => ", " };
+
+    public string List(IEnumerable<string> parts) => string.Join(Comma, parts);
 
     public NumberFormatInfo Numbers { get; } =
         new() { NumberGroupSeparator = GroupMark, NumberDecimalSeparator = DecimalMark };

@@ -43,8 +43,7 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
 
     private string TextOf(EarlierSet saves) => StringForKey(
         "Your saves from the cloud are here. Some copies of your worlds were not taken over: %@\n\nThey were kept in this folder: %@",
-        string.Join(LMLocalization.Language.Comma, saves.Worlds.Select(world => StringForKey(world))),
-        Path.Combine(archive.ArchivePath, saves.Folder));
+        LMLocalization.Language.List(saves.Worlds.Select(world => StringForKey(world))), Path.Combine(archive.ArchivePath, saves.Folder));
 
     private string TextOf(ArchiveTrouble trouble) => trouble switch
     {

@@ -16,8 +16,7 @@ internal static class Extinctions
             Tell(game, GeneRule.UsualIcon, StringForKey(
                 "%@ species on %@ have died out: %@.\n\nThe remaining species are already adapting to their absence, but ecologists warn "
                 + "that now is the time to pay extra-close attention, to avoid any further damage to the biosphere.",
-                NumberText.Of(lost.Count), game.LocalizedPlanetName(),
-                string.Join(LMLocalization.Language.Comma, lost.Select(species => species.Name))));
+                NumberText.Of(lost.Count), game.LocalizedPlanetName(), LMLocalization.Language.List(lost.Select(species => species.Name))));
             return;
         }
 

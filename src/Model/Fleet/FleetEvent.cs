@@ -37,6 +37,9 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
 
     private string ShipName => Ship.Rule().LocalizedName;
 
+    /// <summary>As buttons and purse name the same sum.</summary>
+    private string Credits => LMConstants.LMFormatCurrency(Money);
+
     public string Title() => StringForKey(Kind switch
     {
         FleetEventKind.Opened => "A New Fleet",
@@ -56,12 +59,12 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
     {
         FleetEventKind.Opened => StringForKey("%@ has become a paradise, and a comet greets it from among the stars.", StringForKey(World)),
         FleetEventKind.Raids => StringForKey(
-            Raids == 1 ? "%@ raid, %@ resources lost" : "%@ raids, %@ resources lost", NumberText.Of(Raids), NumberText.Of(Money)),
+            Raids == 1 ? "%@ raid, %@ lost" : "%@ raids, %@ lost", NumberText.Of(Raids), Credits),
         FleetEventKind.CampChosen => Camp.Rule() is { } camp ? StringForKey(camp.Joined) : "",
         FleetEventKind.Bought => ShipName,
-        FleetEventKind.UpgradeBegun => StringForKey("%@: The upgrade has begun. It costs %@ resources.", ShipName, NumberText.Of(Money)),
+        FleetEventKind.UpgradeBegun => StringForKey("%@: The upgrade has begun. It costs %@.", ShipName, Credits),
         FleetEventKind.UpgradeDone => StringForKey("%@: The upgrade is complete.", ShipName),
-        FleetEventKind.Repaired => StringForKey("%@: The repair is complete. It cost %@ resources.", ShipName, NumberText.Of(Money)),
+        FleetEventKind.Repaired => StringForKey("%@: The repair is complete. It cost %@.", ShipName, Credits),
         FleetEventKind.SetOut => StringForKey("%@: The ship has set out on a mission of %@ hours.", ShipName, NumberText.Of(Hours)),
         FleetEventKind.MissionDone => StringForKey("%@: The mission brought %@ and cost %@%% damage.", ShipName,
             StringForKey(Energy == 1 ? "%@ Lumora Point" : "%@ Lumora Points", Number(Energy)), Number(Damage)),
@@ -87,7 +90,7 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
             yield return Defended == 1
                 ? StringForKey("The Creator met them once.")
                 : StringForKey("The Creator met them %@ times.", NumberText.Of(Defended));
-        yield return StringForKey("We lost %@ resources in total.", NumberText.Of(Money));
+        yield return StringForKey("We lost %@ in total.", Credits);
     }
 
     /// <summary>Halves come from a camp's share.</summary>

@@ -8,6 +8,9 @@ public sealed partial class LMGame
 {
     private readonly List<Popup> notificationPopups = [];
 
+    /// <summary>What a tick has to tell, until it knows all of it.</summary>
+    private List<News>? gathered;
+
     /// <summary>Saving is up to the caller.</summary>
     public void AddHistoryEntry(string title, string message) => History.Add(Entry(title, message, iconName: null));
 
@@ -20,16 +23,32 @@ public sealed partial class LMGame
         NotificationHistory.Add(Entry(title, message, iconName));
         if (!shouldShowPopup) return;
 
+        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits);
+        if (gathered is null) Show(news);
+        else gathered.Add(news);
+    }
+
+    /// <summary>After a long absence a tick may have the same to tell of twenty cities: that is one popup.</summary>
+    private void TellTogether()
+    {
+        var all = gathered ?? [];
+        gathered = null;
+        foreach (var alike in all.GroupBy(news => news with { Text = "" }))
+            Show(alike.Key with { Text = string.Join("\n\n", alike.Select(news => news.Text)) });
+    }
+
+    private void Show(News news)
+    {
         var notices = Surroundings.Notices;
         notificationPopups.RemoveAll(open => !notices.IsOpen(open));
         var isFirst = notificationPopups.Count == 0;
-        if (isFirst && shouldShowFlare) notices.ShowFlare(speed: 0.2f);
+        if (isFirst && news.HasFlare) notices.ShowFlare(speed: 0.2f);
 
         var ok = new PopupButton(StringForKey("Ok"));
         var popup = isFirst
-            ? new Popup(title, message, iconName, null, ok) { Waits = waits }
-            : new Popup(title, message, iconName, null, ok, new PopupButton(StringForKey("Dismiss All"), DismissAll)) { Waits = waits };
-        notices.Show(popup, shouldTintIcon);
+            ? new Popup(news.Title, news.Text, news.Icon, null, ok) { Waits = news.Waits }
+            : new Popup(news.Title, news.Text, news.Icon, null, ok, new PopupButton(StringForKey("Dismiss All"), DismissAll)) { Waits = news.Waits };
+        notices.Show(popup, news.IsTinted);
         notificationPopups.Add(popup);
     }
 
@@ -48,4 +67,6 @@ public sealed partial class LMGame
         entry.Add("year", StoredText.Of(CurrentYear()));
         return entry;
     }
+
+    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits);
 }

@@ -26,7 +26,7 @@ public static class EventRewards
     public static bool StaysInGame(string goods) => AmountOf(CulturePoints, goods) > 0;
 
     /// <summary>As the player reads them.</summary>
-    public static string TextOf(string goods) => string.Join(LMLocalization.Language.Comma, ProductNames.NamesOf(goods));
+    public static string TextOf(string goods) => LMLocalization.Language.List(ProductNames.NamesOf(goods));
 
     /// <summary>Hands the goods over and notes it, all in one write of the account.</summary>
     /// <param name="id">Under which it is noted.</param>

@@ -50,7 +50,7 @@ public sealed partial class LMMission
         if (isSubtitle && IsComplete) return StringForKey("Completed");
 
         var lines = Rewards().Select(reward => $"+{reward}").ToList();
-        if (isSubtitle) return string.Join(LMLocalization.Language.Comma, lines);
+        if (isSubtitle) return LMLocalization.Language.List(lines);
 
         heightMulti = lines.Count;
         return string.Join('\n', lines);

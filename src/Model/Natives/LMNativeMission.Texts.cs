@@ -41,12 +41,12 @@ public sealed partial class LMNativeMission
     {
         if (IsUncertain(game)) return StringForKey("???");
 
-        var effects = string.Join(", ", Changes().Concat(SuccessFigures(game)));
+        var effects = LMLocalization.Language.List(Changes().Concat(SuccessFigures(game)));
         return effects == "" ? StringForKey("Secretly Observe Village") : effects;
     }
 
     /// <summary>What a failure costs; it may be nothing.</summary>
-    public string FailureResult(LMGame game) => IsUncertain(game) ? StringForKey("???") : string.Join(", ", FailureFigures());
+    public string FailureResult(LMGame game) => IsUncertain(game) ? StringForKey("???") : LMLocalization.Language.List(FailureFigures());
 
     /// <summary>What did come of it; nothing before its end.</summary>
     public string FinalResult(LMGame game) => !IsComplete ? "" : DidSucceed ? SuccessResult(game) : FailureResult(game);

@@ -64,6 +64,7 @@ public sealed partial class LMGame
         Increments += allDays;
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
+        gathered ??= [];
         Orbit.CheckElevator(this);
         RunCountdowns(allTicks);
 
@@ -77,6 +78,7 @@ public sealed partial class LMGame
             earned += GoOn(days, ticks);
         }
 
+        TellTogether();
         var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);

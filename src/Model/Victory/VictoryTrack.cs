@@ -20,10 +20,13 @@ public sealed class VictoryTrack(LMGame game)
     /// <summary>From 0 to 1, and never quite empty.</summary>
     public double Progress => Math.Max(0.01, game.Independence);
 
-    /// <summary>What victory requires, in one sentence.</summary>
-    public string Sentence => VictoryGoal.Of(game) is { } goal
-        ? StringForKey("To achieve victory, spend 20 Culture Points toward %@,\nand %@.", StringForKey(Story.Term), goal.Text)
-        : StringForKey("To achieve victory,\nspend 20 Culture Points toward %@.", StringForKey(Story.Term));
+    /// <summary>What victory requires, in one sentence. Whoever has won isn't asked for it again.</summary>
+    public string Sentence => (game.HasBeenVictorious, VictoryGoal.Of(game)) switch
+    {
+        (true, _) => StringForKey("You have led this world to victory.\nWhat becomes of it now is up to you."),
+        (_, { } goal) => StringForKey("To achieve victory, spend 20 Culture Points toward %@,\nand %@.", StringForKey(Story.Term), goal.Text),
+        _ => StringForKey("To achieve victory,\nspend 20 Culture Points toward %@.", StringForKey(Story.Term)),
+    };
 
     public string PointsText => game.CulturePointsAvailable() == 1
         ? StringForKey("1 CULTURE POINT AVAILABLE")

@@ -23,6 +23,7 @@ public class NumberTextTests
     {
         Assert.Equal("1,500\u00A0Credits", LMConstants.LMFormatCurrency(1.5));
         Assert.Equal("-2,000\u00A0Credits", LMConstants.LMFormatCurrency(-2));
+        Assert.Equal(LMConstants.LMFormatCurrency(2.6775), LMConstants.LMFormatCurrency(2.6774998)); // the same sum, in single precision
         Assert.Equal("+0\u00A0Credits", LMConstants.LMFormatCurrencyWithPlus(0));
         Assert.Equal("+1,200 LP", LMConstants.LMFormatLumoraPointsWithPlus(1200));
         Assert.Equal("-5 LP", LMConstants.LMFormatLumoraPointsWithPlus(-5));

@@ -83,7 +83,7 @@ public class FleetSettlementTests
         world.Fleet.Settle();
 
         Assert.Equal((0, 40, 1e9), (world.Game.Money, world.Last.Money, world.Data.TotalResources));
-        Assert.Contains("40 resources", world.Fleet.News()!.Text);
+        Assert.Contains("40,000\u00A0Credits", world.Fleet.News()!.Text);
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public class WorldFleetTests
         Assert.Equal(0, world.Record.Ship(WarshipKind.Watcher).Damage);
         Assert.Equal(Now.AddMinutes(80), world.Record.Ship(WarshipKind.Creator).UpgradeEnd);
         Assert.Equal([FleetEventKind.Bought, FleetEventKind.UpgradeBegun, FleetEventKind.Repaired], world.Data.Events.Select(one => one.Kind));
+        Assert.Contains("20,000,000", world.Data.Events[1].Text()); // as the button said
 
         Purchase Pay(double wallet, Func<Price, Purchase> buy, double left = 0)
         {

@@ -56,6 +56,18 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void What_happens_to_many_at_once_is_told_in_one_popup_but_each_stands_in_the_log()
+    {
+        foreach (var name in new[] { "Corwick", "Tarn" }) City(0.2, 1000).Name = name;
+        game.Outposts.Add(new LMOutpost { SiteID = "outpost", Elevation = 0.2 });
+        Pass();
+
+        Assert.Equal(["Outpost Drowned", "City Drowned", "City Drowned"], News());
+        var cities = Assert.Single(world.Popups, popup => popup.Title == "City Drowned").Text.Split("\n\n");
+        Assert.Equal((2, true, true), (cities.Length, cities[0].StartsWith("Corwick"), cities[1].StartsWith("Tarn")));
+    }
+
+    [Fact]
     public void Before_the_flood_comes_people_move_to_another_city()
     {
         var (low, high) = (City(1_005_000.0 / 3_000_000, 30_000), City(0.9, 0));

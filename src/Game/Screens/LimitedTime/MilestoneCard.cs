@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
@@ -41,11 +42,15 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
         AddText(StringForKey(Title), Lettering.Dialog, TitleTop, TitleHeight, card);
         AddReward((width - HexSize) / 2, card);
         if (CanCollect && !IsWhole) AddCall(card);
-        else AddText(Lettering.WithGlowingUnits(RewardsInLines()), Lettering.SectionLine, TextTop, TextHeight, card);
+        else AddText(Lettering.WithGlowingUnits(OnePerLine(EventRewards.TextOf(Rewards))), Lettering.SectionLine, TextTop, TextHeight, card);
         if (Progress is { } share) UIKit.AddProgressBar(0, card.Height() - BarHeight, width, BarHeight, card).SetProgress(share);
     }
 
-    private string RewardsInLines() => EventRewards.TextOf(Rewards).Replace(Language.Comma, $"{Language.Comma.TrimEnd()}\n");
+    private static string OnePerLine(string list)
+    {
+        var comma = LMLocalization.Language.Comma;
+        return list.Replace(comma, $"{comma.Trim()}\n");
+    }
 
     /// <summary>Something waits: light that comes and goes at first, and then stays.</summary>
     private static IEnumerator<Wait> Pulse(Image light)

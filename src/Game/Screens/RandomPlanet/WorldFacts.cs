@@ -34,7 +34,7 @@ public static class WorldFacts
             var moons = world.Moons.Select(moon => $"{moon.Name} ({SizeOf(moon.Size)})");
             var heading = Words("MOONS", 0, Heading, MoonsHeight);
             var names = Words("", heading.PreferredWidth + IconSize, Caption, MoonsHeight);
-            names.Text = string.Join(LMLocalization.Language.Comma, moons);
+            names.Text = LMLocalization.Language.List(moons);
             names.Align = Align.MiddleRight;
             names.Colour = Tint.White;
             names.Wraps = true;

@@ -96,7 +96,7 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
         if (certain.Rare + certain.Epic + certain.Legendary == 0) return "";
 
         string[] parts = [Part("%@ Rare", certain.Rare), Part("%@ Epic", certain.Epic), Part("%@ Legendary", certain.Legendary)];
-        var text = string.Join(LMLocalization.Language.Comma, parts.Where(part => part != ""));
+        var text = LMLocalization.Language.List(parts.Where(part => part != ""));
         return StringForKey("Guaranteed %@!", text);
 
         static string Part(string key, int count) => count > 0 ? StringForKey(key, NumberText.Of(count)) : "";
@@ -108,7 +108,7 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
         var text = StringForKey("Per Card:\n- %@%% Chance for Common\n- %@%% Chance for Rare\n- %@%% Chance for Epic",
             Percent(ratio.Common), Percent(ratio.Rare), Percent(ratio.Epic));
         var missing = LMGovernorRoster.ExcludedGovernors().Distinct().Select(type => StringForKey(type.Rule().Name)).ToArray();
-        return missing.Length == 0 ? text : $"{text}\n\n{StringForKey("Not included: ")}{string.Join(LMLocalization.Language.Comma, missing)}";
+        return missing.Length == 0 ? text : $"{text}\n\n{StringForKey("Not included: ")}{LMLocalization.Language.List(missing)}";
 
         string Percent(int weight) => NumberText.Of(100.0 * weight / all, 1);
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -6,7 +7,7 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>Fills a side panel with a mission: its emblem, its story, and what is known of its end.</summary>
-internal sealed class NativeMissionSheet
+internal sealed partial class NativeMissionSheet
 {
     private const float Margin = 15, Gap = 6, RowHeight = 22.5f, TitleHeight = 24, AdviceHeight = 30;
     private const float LeastStory = 50, EmblemHeight = 48, EmblemWidth = 43, IconSize = 23, CountdownHeight = 38;
@@ -85,11 +86,20 @@ internal sealed class NativeMissionSheet
 
     private void AddUnknown(string word) => rows.Add(StringForKey(word), StringForKey("???"), ValueRows.Unknown);
 
-    /// <summary>A line ends between two effects, not within one.</summary>
     private void AddEnd(bool isSuccess, string result) => rows.Add(
-        StringForKey(isSuccess ? "Success" : "Failure"),
-        result == "" ? StringForKey("(none)") : result.Replace(' ', LMConstants.LMNoBreakSpace).Replace($",{LMConstants.LMNoBreakSpace}", ", "),
+        StringForKey(isSuccess ? "Success" : "Failure"), result == "" ? StringForKey("(none)") : Unbroken(result),
         isSuccess ? LMColors.LMParadiseGreen : LMColors.LMBarrenRed);
+
+    /// <summary>A line ends between two effects, not within one, also where words need no spaces.</summary>
+    private static string Unbroken(string effects)
+    {
+        var comma = LMLocalization.Language.Comma;
+        return string.Join(comma, effects.Split(comma).Select(effect =>
+            BeforeIdeograph().Replace(effect.Replace(' ', LMConstants.LMNoBreakSpace), "\u2060")));
+    }
+
+    [GeneratedRegex(@"(?<=.)(?=\p{IsCJKUnifiedIdeographs})")]
+    private static partial Regex BeforeIdeograph();
 
     private void AddAdvice(float top)
     {

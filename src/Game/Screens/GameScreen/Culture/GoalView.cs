@@ -33,13 +33,22 @@ public sealed class GoalView(LMGame game) : Component
     {
         var bar = UIKit.AddProgressBar(0, BarTop, Frame.Width, BarHeight, Node);
         bar.Node.EachMoment(() => bar.SetProgress((float)Goal.Progress));
-        AddLimit(0, Align.MiddleLeft).Following(() => Goal.From);
-        AddLimit(Frame.Width / 2, Align.MiddleRight).Following(() => Goal.To);
+        var (from, to) = (AddLimit(Align.MiddleLeft), AddLimit(Align.MiddleRight));
+        from.Following(() => Goal.From);
+        to.Following(() => Goal.To);
+
+        // Each has the room that its words need, so that both are equally large.
+        Node.EachMoment(() =>
+        {
+            var middle = Frame.Width * from.PreferredWidth / (from.PreferredWidth + to.PreferredWidth);
+            UIKit.SetToRect(0, LimitTop, middle, LimitHeight, from.Node);
+            UIKit.SetToRect(middle, LimitTop, Frame.Width - middle, LimitHeight, to.Node);
+        });
     }
 
-    private Label AddLimit(float x, Align align)
+    private Label AddLimit(Align align)
     {
-        var label = UIKit.AddLabel(x, LimitTop, Frame.Width / 2, LimitHeight, Node, Lettering.SectionLine);
+        var label = UIKit.AddLabel(0, LimitTop, Frame.Width / 2, LimitHeight, Node, Lettering.SectionLine);
         (label.Align, label.Wraps, label.TakesTouches) = (align, false, false);
         return label;
     }
