@@ -135,7 +135,12 @@ public sealed class ServerTalkTests : IDisposable
             server.WaitFor(Upload);
             server.WaitFor("timestamp.php");
             server.WaitFor(Variables, 2);
-            if (isAccepted) run.WaitUntilKept(0);
+            if (isAccepted)
+            {
+                run.WaitUntilKept(0);
+                SpinWait.SpinUntil(() => run.Epoch.HasValidated, TimeSpan.FromSeconds(20));
+            }
+
             Assert.Equal((12, isAccepted), (run.Quillet.GetValue(Days, 3), run.Epoch.HasValidated));
         }
 

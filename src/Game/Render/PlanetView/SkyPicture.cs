@@ -47,7 +47,7 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
     {
         if (scene.Equals(wanted)) return;
         wanted = scene;
-        maps = scene.World == "" ? null : art.Maps.PreviewOf(scene.World);
+        maps = scene.World == "" || !GameWindow.IsHere ? null : art.Maps.PreviewOf(scene.World);
         ship = scene.Ship == "" ? null : sky.Ships.Of(scene.Ship);
         Picture.Texture = null;
     }

@@ -25,8 +25,10 @@ public sealed class ShipYard(Assets assets) : IDisposable
         Painter.Draw(new ShipModel("", default, speck, [new(default, 1)], [new(default, 1)]), new ShipLook(Quaternion.Identity), 1);
     }
 
-    /// <summary>None when no ship has that name.</summary>
-    public Task<ShipModel?> Of(string name) => ships.GetOrAdd(name, new Lazy<Task<ShipModel?>>(() => Task.Run(() => Build(name)))).Value;
+    /// <summary>None when no ship has that name, or where no window shows it.</summary>
+    public Task<ShipModel?> Of(string name) => GameWindow.IsHere
+        ? ships.GetOrAdd(name, new Lazy<Task<ShipModel?>>(() => Task.Run(() => Build(name)))).Value
+        : Task.FromResult<ShipModel?>(null);
 
     /// <summary>Nothing flies for a while.</summary>
     public void Rest() => painter?.Rest();
