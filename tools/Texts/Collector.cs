@@ -62,8 +62,8 @@ public static partial class Collector
         from expression in CSharpSyntaxTree.ParseText(source).GetRoot().DescendantNodes().OfType<ExpressionSyntax>()
         where expression.Parent is not BinaryExpressionSyntax sum || Written(sum) == null
         let text = Written(expression)
-        where text != null && text.Any(char.IsLetter) && !IsSilent(expression)
-        where IsLookedUp(expression) || telling && ReadsLikeText(text)
+        where text != null && !IsSilent(expression)
+        where IsLookedUp(expression) ? text.Any(char.IsLetter) || text.Contains("%@") : telling && ReadsLikeText(text)
         select text;
 
     /// <summary>A literal, or several joined to one.</summary>

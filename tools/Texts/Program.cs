@@ -5,33 +5,42 @@ namespace Oravine.Texts;
 public static class Program
 {
     private const string Usage = """
-        merge [LANGUAGE]       collects the game's texts and adds the new ones to the language's file
-        missing [LANGUAGE]     prints what is not translated, as a file to fill in
+        merge [LANGUAGE]       collects the game's texts and adds the new ones to the language's file, or to all of them
+        missing [LANGUAGE]     prints what is not translated, as a file to fill in; without a name, into Simplified Chinese
         take LANGUAGE FILE     puts the translations of such a file into the language's own
+        take FOLDER            does so with every file there that is named after a language
         check                  tells translations that lost a mark, and texts that are new since the last merge
 
-        Languages are named as their files in assets/texts; without one, Simplified Chinese is meant.
+        Languages are named as their files in assets/texts.
         """;
 
     public static int Main(string[] args)
     {
         var files = new TextFiles(Root());
-        var language = args.Length > 1 ? Language.Named(args[1]) : Language.ChineseSimplified;
+        var named = Language.All.FirstOrDefault(language => language.Name == args.ElementAtOrDefault(1));
 
-        switch (args.FirstOrDefault())
+        switch (args)
         {
-            case "merge":
+            case ["merge", .. var names] when names.Length == 0 || named != null:
                 files.Save(files.TemplatePath, "", files.Template());
-                files.Merge(language);
-                Console.WriteLine($"{files.Missing(language).Count()} texts are not translated into {language.Name}.");
+                foreach (var language in named == null ? Language.All : [named])
+                {
+                    files.Merge(language);
+                    Console.WriteLine($"{files.Missing(language).Count()} texts are not translated into {language.Name}.");
+                }
+
                 return 0;
-            case "missing":
-                Console.Write(PoWriter.Write(language.Code, files.Missing(language)));
+            case ["missing", .. var names] when names.Length == 0 || named != null:
+                var asked = named ?? Language.ChineseSimplified;
+                Console.Write(PoWriter.Write(asked.Code, files.Missing(asked)));
                 return 0;
-            case "take" when args.Length == 3:
-                files.Take(language, args[2]);
+            case ["take", _, var file] when named != null:
+                files.Take(named, file);
                 return 0;
-            case "check":
+            case ["take", var folder] when Directory.Exists(folder):
+                foreach (var language in Language.All) files.Take(language, files.PathOf(language, folder));
+                return 0;
+            case ["check"]:
                 var faults = Check(files).ToList();
                 faults.ForEach(Console.WriteLine);
                 return faults.Count == 0 ? 0 : 1;

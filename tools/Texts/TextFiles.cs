@@ -9,7 +9,9 @@ public sealed class TextFiles(string root)
 
     public string TemplatePath => Path.Combine(folder, "template.pot");
 
-    public string PathOf(Language language) => Path.Combine(folder, language.Name + ".po");
+    public string PathOf(Language language) => PathOf(language, folder);
+
+    public string PathOf(Language language, string inFolder) => Path.Combine(inFolder, language.Name + ".po");
 
     public List<PoEntry> Read(string path) =>
         File.Exists(path) ? PoFile.Read(File.ReadAllBytes(path)).Where(entry => entry.Key != "").ToList() : [];
@@ -34,10 +36,8 @@ public sealed class TextFiles(string root)
     /// <summary>What is translated stays, used or not: other work may need it. Of the rest, only what is in use.</summary>
     public void Merge(Language language)
     {
-        var translated = Read(PathOf(language)).Where(entry => entry.Text != "").ToList();
-        var known = translated.Select(entry => entry.Key).ToHashSet();
-        var open = Template().Where(entry => !known.Contains(entry.Key)).Select(entry => entry with { Comments = "" });
-        Save(PathOf(language), language.Code, translated.Concat(open));
+        var translated = Read(PathOf(language)).Where(entry => entry.Text != "");
+        Save(PathOf(language), language.Code, [.. translated, .. Missing(language).Select(entry => entry with { Comments = "" })]);
     }
 
     /// <summary>Translations from another file in place of those that stand here.</summary>
@@ -48,8 +48,11 @@ public sealed class TextFiles(string root)
         Save(PathOf(language), language.Code, kept.Concat(fresh.Values));
     }
 
+    /// <summary>An English text is its own translation. That language's file only holds the few that read otherwise.</summary>
     public IEnumerable<PoEntry> Missing(Language language)
     {
+        if (language == Language.English) return [];
+
         var translated = Read(PathOf(language)).Where(entry => entry.Text != "").Select(entry => entry.Key).ToHashSet();
         return Template().Where(entry => !translated.Contains(entry.Key));
     }

@@ -75,7 +75,7 @@ public static partial class LMConstants
 
     /// <summary>A space keeps figure and unit from reading as one word, and no line ends there.</summary>
     /// <param name="figure">As it is shown, or "&amp;value" where it is counted up.</param>
-    public static string LMCredits(string figure) => $"{figure}{LMNoBreakSpace}{LMLocalization.StringForKey("Credits")}";
+    public static string LMCredits(string figure) => LMLocalization.StringForKey("%@\u00A0Credits", figure);
 
     /// <summary>Incomes lie a hair beside a half, on either side: without this, the same one would read differently elsewhere.</summary>
     private static double InCredits(double thousands) => Math.Round(thousands * LMCurrencyModifier, 2);

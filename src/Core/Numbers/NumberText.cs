@@ -11,6 +11,11 @@ public static class NumberText
     public static string WithPlus(double value, int decimals = 0) =>
         (Rounded(value, decimals) >= 0 ? "+" : "") + Of(value, decimals);
 
+    public static string Percent(double value) => InPercent(Of(value));
+
+    /// <param name="figure">As it is shown; the sign stands where the language puts it.</param>
+    public static string InPercent(string figure) => LMLocalization.StringForKey("%@%%", figure);
+
     private static double Rounded(double value, int decimals)
     {
         var rounded = Math.Round(value, decimals);

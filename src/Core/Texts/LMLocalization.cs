@@ -54,7 +54,8 @@ public static class LMLocalization
         var texts = Table();
         var text = texts.Find(key);
         if (text == null && texts.Language != Language.English) text = EventTexts?.Invoke(key);
-        return Placeholders.Fill(string.IsNullOrEmpty(text) ? key : text, variables);
+        var filled = Placeholders.Fill(string.IsNullOrEmpty(text) ? key : text, variables);
+        return variables.IsEmpty ? filled : texts.Language.Smooth(filled);
     }
 
     /// <summary>The bare text in a given language, as the list of languages shows it.</summary>

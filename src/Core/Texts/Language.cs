@@ -1,10 +1,11 @@
 using System.Collections.Immutable;
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Oravine.Core;
 
 /// <summary>A language that the game can be shown in, and how it writes numbers and dates.</summary>
-public sealed record Language(
+public sealed partial record Language(
     string Name, string Code, string GroupMark, string DecimalMark, string LongDate, string ShortTime, string MonthNames)
 {
     private const string NoBreak = "\u00A0";
@@ -64,6 +65,17 @@ public sealed record Language(
 
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
     public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
+
+    /// <summary>A text whose places were just filled. German sets an article between "auf" and some worlds, and has none for the others.</summary>
+    public string Smooth(string text) => Code != "de"
+        ? text
+        : WorldWithArticle().Replace(text, on => $"{on.Value} {(on.Groups["she"].Success ? "der" : "dem")}");
+
+    [GeneratedRegex(@"\b[Aa]uf(?= (Mars|Mond|Merkur|(?<she>Erde|Venus))\b)")]
+    private static partial Regex WorldWithArticle();
+
+    /// <summary>A translated text at the beginning of a line.</summary>
+    public string Capitalized(string text) => text == "" ? "" : Upper(text[..1]) + text[1..];
 
     /// <summary>For the middle of a sentence. There a German noun keeps its capital, and only the word before it loses its own.</summary>
     public string Lower(string text) => Code switch

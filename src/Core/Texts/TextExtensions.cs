@@ -4,10 +4,9 @@ namespace Oravine.Core;
 
 public static class TextExtensions
 {
-    /// <summary>With a capital first letter, as the current language writes it.</summary>
-    public static string CapitalizedString(this string stringToConvert) => stringToConvert == ""
-        ? ""
-        : LMLocalization.Language.Upper(stringToConvert[..1]) + stringToConvert[1..];
+    /// <summary>With a capital first letter, the same in every language: what comes out may be looked up. See also <see cref="Language.Capitalized"/>.</summary>
+    public static string CapitalizedString(this string stringToConvert) =>
+        stringToConvert == "" ? "" : char.ToUpperInvariant(stringToConvert[0]) + stringToConvert[1..];
 
     /// <summary>"SkyFarm" becomes "Sky Farm".</summary>
     public static string InsertSpaceBeforeUpperCase(this string str)

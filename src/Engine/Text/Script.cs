@@ -43,10 +43,11 @@ internal static class Script
         return before is '-' or '–' or '—' && !char.IsDigit(after) && after != before;
     }
 
-    /// <summary>A short word behind a figure: "610 Pa" is read at once.</summary>
+    /// <summary>A short word or a sign behind a figure: "610 Pa" and "5 %" are read at once. In Turkish "%5" begins something new.</summary>
     private static bool IsUnit(string text, int at)
     {
         if (!char.IsAsciiDigit(text[at - 2])) return false;
+        if (text[at] == '%') return at + 1 == text.Length || !char.IsAsciiDigit(text[at + 1]);
         var end = at;
         while (end < text.Length && char.IsLetter(text[end]) && !IsIdeographic(text[end])) end++;
         return end - at is > 0 and <= LongestUnit;

@@ -31,5 +31,5 @@ public sealed partial class LZIdoveism
     /// <summary>As in "THREATENED (62%) → HEALTHY (97%)".</summary>
     public string HealthString(LMGame game) => $"{WithPercent(CurrentHealth)} {HealthChangeString(game)}".TrimEnd();
 
-    private static string WithPercent(double health) => $"{StringForHealth(health)} ({NumberText.Of(health)}%)";
+    private static string WithPercent(double health) => $"{StringForHealth(health)} ({NumberText.Percent(health)})";
 }

@@ -24,7 +24,7 @@ public sealed record Worksheet(
             organism.Name == "" ? StringForKey("NEW ORGANISM") : organism.Name,
             string.Join(" - ", Enumerable.Range(2, 3).Select(index => organism.GeneAtIndex(index).Rule().LocalizedName())),
             [.. Enumerable.Range(0, 5).Select(index => LZIdoveism.GeneStringForType(organism.GeneAtIndex(index)))],
-            organism.SupportMet(habitat), Percent(organism.CurrentHealth), organism.SupportOffered(),
+            organism.SupportMet(habitat), NumberText.Percent(organism.CurrentHealth), organism.SupportOffered(),
             [
                 Environment(organism, habitat, health),
                 SupportReceived(organism, habitat, health),
@@ -76,16 +76,16 @@ public sealed record Worksheet(
                 new WorksheetFigure(StringForKey("SUPPORT"), Score(health.Support), Sign: "×"),
                 new WorksheetFigure(StringForKey("MODIFIERS"), Score(health.Modifiers), Sign: "×")),
             new FiguresRow(
-                new WorksheetFigure(StringForKey("NATURAL HEALTH"), Percent(health.Natural)),
+                new WorksheetFigure(StringForKey("NATURAL HEALTH"), NumberText.Percent(health.Natural)),
                 new WorksheetFigure(
-                    isCulling ? StringForKey("CULLING") : StringForKey("CONSERVATION"), Percent(Math.Abs(organism.Conservation) * 100),
+                    isCulling ? StringForKey("CULLING") : StringForKey("CONSERVATION"), NumberText.Percent(Math.Abs(organism.Conservation) * 100),
                     Sign: isCulling ? "−" : "+")),
-            new FiguresRow(new WorksheetFigure(StringForKey("PROJECTED HEALTH"), Percent(health.Projected))),
+            new FiguresRow(new WorksheetFigure(StringForKey("PROJECTED HEALTH"), NumberText.Percent(health.Projected))),
             new HealthScaleRow(
                 organism.CurrentHealth, organism.CurrentHealthString(), health.Projected, LZIdoveism.StringForHealth(health.Projected)),
             new FiguresRow(
                 new WorksheetFigure(StringForKey("BIRTH RATE"), Rate(organism.Genome.Birthrate)),
-                new WorksheetFigure(StringForKey("CULTURE EFFECTS"), Percent(LZIdoveism.CultureFactor(game) * 100), Sign: "×")),
+                new WorksheetFigure(StringForKey("CULTURE EFFECTS"), NumberText.Percent(LZIdoveism.CultureFactor(game) * 100), Sign: "×")),
             new FiguresRow(new WorksheetFigure(StringForKey("TOTAL GROWTH RATE"), Rate(organism.GrowthRate(game)))));
     }
 
@@ -93,7 +93,7 @@ public sealed record Worksheet(
         StringForKey("SUPPORT OFFERED"), OrganismHelp.SupportOffered(),
         new FiguresRow(
             new WorksheetFigure(StringForKey("SUPPORT OFFERED"), "", organism.SupportOfferedBase()),
-            new WorksheetFigure(StringForKey("CURRENT HEALTH"), Percent(organism.CurrentHealth), Sign: "×")),
+            new WorksheetFigure(StringForKey("CURRENT HEALTH"), NumberText.Percent(organism.CurrentHealth), Sign: "×")),
         new FiguresRow(new WorksheetFigure(StringForKey("TOTAL SUPPORT OFFERED"), "", organism.SupportOffered())));
 
     private static WorksheetSection Effects(LMGame game, LZIdoveism organism)
@@ -125,6 +125,5 @@ public sealed record Worksheet(
         StringForKey("%@%.0f%% health", share >= 0 ? "+" : "", NumberText.Of(share * 100));
 
     private static string Score(double value) => NumberText.Of(value, 2);
-    private static string Percent(double value) => NumberText.Of(value) + "%";
     private static string Rate(double value) => StringForKey("%.2f%%/min", NumberText.Of(value, 2));
 }

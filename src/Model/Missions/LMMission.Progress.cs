@@ -45,7 +45,7 @@ public sealed partial class LMMission
     {
         var (value, goal) = (NumberText.Of(CurrentValue(game)), NumberText.Of(SuccessThreshold));
         return MissionType == LMMissionType.ChangeIndependence
-            ? $"{StringForKey("%@%%", value)} / {StringForKey("%@%%", goal)}"
+            ? $"{NumberText.InPercent(value)} / {NumberText.InPercent(goal)}"
             : $"{value} / {goal}";
     }
 

@@ -28,7 +28,7 @@ public sealed class MissionBook(LMGame game)
         : StringForKey("%@%% Complete", PercentOf(mission));
 
     /// <summary>How much of the way is done, in short.</summary>
-    public string ShareOf(LMMission mission) => StringForKey("%@%%", PercentOf(mission));
+    public string ShareOf(LMMission mission) => NumberText.InPercent(PercentOf(mission));
 
     /// <summary>A line for each thing that it pays.</summary>
     public static IEnumerable<string> RewardsOf(LMMission mission) => mission.Rewards().Select(reward => $"+{reward}");

@@ -184,7 +184,7 @@ internal static class BoonEvents
             StringForKey("%@ have been discovered throughout the %@ region. Prospectors are already flocking to the site, and we expect it to be a "
                 + "major boost to the local economy!", deposit, city.Name))
         {
-            Effect = () => city.Effects.Leave(game, deposit.CapitalizedString(), "money", revenue),
+            Effect = () => city.Effects.Leave(game, LMLocalization.Language.Capitalized(deposit), "money", revenue),
         };
     }
 

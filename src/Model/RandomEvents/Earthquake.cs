@@ -32,7 +32,7 @@ internal static class Earthquake
 
         return new(StringForKey("Rumble & Roll"),
             StringForKey("An unexpected %@quake has struck near %@, measuring %.1f on the Richter scale. %@",
-                LMLocalization.Language.Lower(game.LocalizedPlanetName()), city.Name, NumberText.Of(magnitude, 1), damage.Text))
+                WorldOf(game), city.Name, NumberText.Of(magnitude, 1), damage.Text))
         {
             Effect = () =>
             {
@@ -42,6 +42,11 @@ internal static class Earthquake
             },
         };
     }
+
+    /// <summary>English makes one word of world and quake.</summary>
+    private static string WorldOf(LMGame game) => LMLocalization.Language == Core.Language.English
+        ? game.LocalizedPlanetName().ToLowerInvariant()
+        : game.LocalizedPlanetName();
 
     private static Damage Minor(LMGame game, Chance chance, LMCity city)
     {

@@ -25,7 +25,7 @@ internal static class FlavorEvents
             "From its breathtaking opening ceremony to the incredible feats of athleticism on display, this event will go down in history as a "
             + "triumph!"),
         ("Success", "With tight planning and creative execution, this was a particularly successful competition."),
-        ("Average", "While the competition was entertaining enough, audiences largely agreed that overall it was an unremarkable event."),
+        ("Average (games)", "While the competition was entertaining enough, audiences largely agreed that overall it was an unremarkable event."),
         ("Disappointment", "Unfortunately, a series of delays and frustrations resulted in the entire event being something of a disappointment."),
         ("Disaster",
             "After being rocked by a series of major scandals and embarrasments, though, this competition will go down in history as a particularly "

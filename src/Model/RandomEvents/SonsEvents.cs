@@ -95,7 +95,7 @@ internal static class SonsEvents
             StringForKey("A local hero among the Sons of Hephaestus has been honored with a new %@ in the center of %@, honoring their sacrifice in "
                 + "the pursuit of planet's rights and the preservation of the natural state of %@.", memorial, city.Name, game.LocalizedPlanetName()))
         {
-            Effect = () => city.Effects.Leave(game, StringForKey("%@ for a Hephaestian Hero", memorial.CapitalizedString())),
+            Effect = () => city.Effects.Leave(game, StringForKey("%@ for a Hephaestian Hero", LMLocalization.Language.Capitalized(memorial))),
         };
     }
 }

@@ -22,7 +22,7 @@ public sealed record OviruzMissions(OviruzMission Keeping, OviruzMission Changin
                 Gauges(game, LMFaction.Sons), Won(game, isReds ? "sided with Red" : "sided with Zodo", LMFaction.Sons)),
             new(StringForKey("DURUV'S MISSION"), StringForKey("achieve Paradise habitability"),
                 Gauges(game, LMFaction.Gaians), Won(game, "sided with Duruv", LMFaction.Gaians)),
-            new(StringForKey("victory"), game.Paused ? StringForKey("(paused)") : StatsSummary.Share(game.Independence)),
+            new(StringForKey("victory"), game.Paused ? StringForKey("(paused)") : NumberText.Percent(game.Independence * 100)),
             StringForKey("Simulation %@ of 7", NumberText.Of(number)));
     }
 

@@ -41,7 +41,7 @@ internal sealed partial class SheetWriter
         if (seconds < 1) return;
 
         var time = TRConstants.StringWithDurationAndStyle(seconds, TRDurationStringStyle.Abbreviated, hideZeroes: false);
-        Right.Add(new StatsRow(name, StringForKey(name, time), StringForKey("%@%%", NumberText.Of(factor * 100))));
+        Right.Add(new StatsRow(name, StringForKey(name, time), NumberText.Percent(factor * 100)));
     }
 
     private void TellOfHomes()

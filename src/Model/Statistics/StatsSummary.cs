@@ -19,11 +19,9 @@ public sealed record StatsSummary(
     {
         var (caption, amount) = game.HasBeenVictorious
             ? (StringForKey("victory"), LMLocalization.Language.Upper(StringForKey("Achieved")))
-            : (LMLocalization.Language.Lower(LMGame.VictoryTerm(game.PlanetName, game.Independence)), Share(game.Independence));
+            : (LMLocalization.Language.Lower(LMGame.VictoryTerm(game.PlanetName, game.Independence)), NumberText.Percent(game.Independence * 100));
         return new(caption, game.Paused ? StringForKey("(paused)") : amount);
     }
-
-    internal static string Share(double share) => StringForKey("%@%%", NumberText.Of(share * 100));
 
     /// <summary>By what most factions wish for, whichever plays.</summary>
     private static ZoneGauge Judged(LMGame game, ZoneGauge gauge) => gauge with

@@ -23,19 +23,19 @@ public static class FAQFigures
 
         ("plantHeat", _ => Band(LMToleranceFloraHeatMinimum, LMToleranceFloraHeatMaximum, " mK")),
         ("plantPressure", _ => Band(LMToleranceFloraPressureMinimum, LMToleranceFloraPressureMaximum, " Pa")),
-        ("plantOxygen", _ => Band(LMToleranceFloraOxygenMinimum / PartsInPercent, LMToleranceFloraOxygenMaximum / PartsInPercent, "%")),
+        ("plantOxygen", _ => Share(LMToleranceFloraOxygenMinimum, LMToleranceFloraOxygenMaximum)),
         ("plantSea", game => Sea(game.IdealSeaLevel * LMMinSeaLevelPercentForFlora)),
         ("peopleHeat", _ => Band(LMToleranceFaunaHeatMinimum, LMToleranceFaunaHeatMaximum, " mK")),
         ("peoplePressure", _ => Band(LMToleranceFaunaPressureMinimum, LMToleranceFaunaPressureMaximum, " Pa")),
-        ("peopleOxygen", _ => Band(LMToleranceFaunaOxygenMinimum / PartsInPercent, LMToleranceFaunaOxygenMaximum / PartsInPercent, "%")),
+        ("peopleOxygen", _ => Share(LMToleranceFaunaOxygenMinimum, LMToleranceFaunaOxygenMaximum)),
         ("peopleSea", game => Sea(game.IdealSeaLevel * LMMinSeaLevelPercentForFauna)),
-        ("peopleLife", _ => Percent(LMMinBiomassPercentForFauna)),
+        ("peopleLife", _ => NumberText.Percent(100 * LMMinBiomassPercentForFauna)),
         ("seaNow", game => Sea(game.SeaLevel())),
         ("bestSea", game => Sea(game.IdealSeaLevel)),
 
         ("labPrice", _ => LMResearch.LabPrice.ToString()),
         ("labTime", _ => LMResearch.LabDuration),
-        ("independencePerPoint", _ => Percent(LMGame.IndependencePerPoint)),
+        ("independencePerPoint", _ => NumberText.Percent(100 * LMGame.IndependencePerPoint)),
         ("nextCulturePoint", game => LMFormatPopulation(game.CultureNextThreshold())),
         ("restMinutes", _ => NumberText.Of(LMGovernor.CooldownMinutes)),
     ];
@@ -46,9 +46,10 @@ public static class FAQFigures
 
     public static string Of(string name, LMGame game) => All.First(figure => figure.Name == name).Value(game);
 
-    private static string Band(double least, double most, string unit) => $"{NumberText.Of(least)}–{NumberText.Of(most)}{StringForKey(unit)}";
+    private static string Band(double least, double most, string unit = "") => $"{NumberText.Of(least)}–{NumberText.Of(most)}{StringForKey(unit)}";
 
-    private static string Percent(double part) => $"{NumberText.Of(part * 100)}%";
+    /// <param name="least">In parts per million.</param>
+    private static string Share(double least, double most) => NumberText.InPercent(Band(least / PartsInPercent, most / PartsInPercent));
 
     private static string Sea(double centimetres) => $"{NumberText.Of(centimetres)}{StringForKey(" cm")}";
 }

@@ -46,7 +46,7 @@ public sealed record VictoryGoal(string Text)
             default:
                 return new(StringForKey("research all technologies"))
                 {
-                    Progress = game.ScienceLevel(), From = StringForKey("%@%%", NumberText.Of(0)), To = StringForKey("%@%%", NumberText.Of(100)),
+                    Progress = game.ScienceLevel(), From = NumberText.Percent(0), To = NumberText.Percent(100),
                 };
         }
     }

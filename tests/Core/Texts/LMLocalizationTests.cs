@@ -14,6 +14,7 @@ public sealed class LMLocalizationTests : IDisposable
     {
         Write("German", "Yes", "Ja");
         Write("French", "Yes", "Oui");
+        Write("English", "Prompt", "Note");
         LMLocalization.Open(folder, () => choice, chosen => choice = chosen);
     }
 
@@ -35,6 +36,14 @@ public sealed class LMLocalizationTests : IDisposable
         Assert.Equal("French", LMLocalization.CurrentLanguage());
         Assert.Equal("Oui", LMLocalization.StringForKey("Yes"));
         Assert.Equal("Ja", LMLocalization.StringForKeyAndLanguage("Yes", "German"));
+    }
+
+    [Fact]
+    public void An_English_text_may_read_otherwise_than_its_key()
+    {
+        choice = "English";
+
+        Assert.Equal(("Note", "Yes"), (LMLocalization.StringForKey("Prompt"), LMLocalization.StringForKey("Yes")));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public class LanguageTests
     {
         var december = new DateTime(2031, 12, 5, 15, 4, 0);
 
-        Assert.Equal(12, Language.All.Select(language => language.Name).Distinct().Count());
+        Assert.Equal(Language.All.Length, Language.All.Select(language => language.Name).Distinct().Count());
         Assert.All(Language.All, language =>
         {
             Assert.Equal(12, language.MonthNames.Split(' ').Distinct().Count());
@@ -16,6 +16,16 @@ public class LanguageTests
             Assert.NotEqual(language.GroupMark, language.DecimalMark);
         });
         Assert.Equal("5 декабря 12031 г.", Language.Named("Russian").DateOf(december, 12_031));
+    }
+
+    [Theory]
+    [InlineData("Willkommen auf Mars!", "Willkommen auf dem Mars!")]
+    [InlineData("Auf Erde und auf Venus", "Auf der Erde und auf der Venus")]
+    [InlineData("Leben auf Marsha, Lauf Mars", "Leben auf Marsha, Lauf Mars")]
+    public void Some_worlds_have_an_article_in_German(string filled, string expected)
+    {
+        Assert.Equal(expected, Language.Named("German").Smooth(filled));
+        Assert.Equal(filled, Language.Named("French").Smooth(filled));
     }
 
     [Fact]

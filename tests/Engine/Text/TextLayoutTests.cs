@@ -14,6 +14,7 @@ public class TextLayoutTests
     [InlineData("one two three", 60, "one two|three")]
     [InlineData("one\n\ntwo\n", 60, "one||two|")]
     [InlineData("rose by 610 Pa.", 68, "rose by|610 Pa.")]
+    [InlineData("hausse de 5 %.", 68, "hausse de|5 %.")]
     [InlineData("Mars-Plantlife", 55, "Mars-|Plantlife")]
     [InlineData("incomprehensible", 40, "incomp|rehensi|ble")]
     [InlineData("城市建设你的社会", 41, "城市建设|你的社会")]

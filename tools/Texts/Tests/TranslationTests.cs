@@ -11,7 +11,7 @@ public class TranslationTests
     public void All_translations_keep_their_marks_and_all_texts_are_listed() => Assert.Empty(Program.Check(files));
 
     [Fact]
-    public void Every_file_is_as_the_program_writes_it() => Assert.All(Language.All.Skip(1), language =>
+    public void Every_file_is_as_the_program_writes_it() => Assert.All(Language.All, language =>
     {
         var entries = files.Read(files.PathOf(language));
 

@@ -93,7 +93,8 @@ internal sealed class CloudCard(string icon, string name, DateTime? saved, IRead
         return label;
     }
 
-    private static string Share(LMSavedGameSummary world) => $"{NumberText.Of(Math.Floor(world.Independence * 100))} {Lettering.Glowing("%")}";
+    private static string Share(LMSavedGameSummary world) =>
+        Lettering.Glowing(NumberText.InPercent(Lettering.White(NumberText.Of(Math.Floor(world.Independence * 100)))));
 
     private string DayOf(DateTime utc, bool isLong)
     {

@@ -9,7 +9,7 @@ public sealed class DefenseStyleViewControl(WorldFleet fleet, Rect place) : Comp
     protected override void OnCreated()
     {
         UIKit.SetToRect(place.X, place.Y, place.Width, place.Height, Node);
-        var choice = Node.Add(new PictureChoice(("Aggressive", "AggressiveDefense"), ("Moderate", "Mild")));
+        var choice = Node.Add(new PictureChoice(("Aggressive (defense)", "AggressiveDefense"), ("Moderate", "Mild")));
         choice.Chosen += index => fleet.Defend(index == 0 ? DefenseStyle.Aggressive : DefenseStyle.Moderate);
         Node.EachMoment(() => choice.Light(fleet.Record.Style == DefenseStyle.Aggressive ? 0 : 1));
     }

@@ -59,7 +59,7 @@ public sealed class WarshipViewControl : FleetPanel
         AddWords(StringForKey("Condition"), Margin + width / 2, 10, width / 2, 16, Caption, content, Align.MiddleRight);
         AddWords("", Margin, FigureTop, width / 2, 28, Figure, content).Following(() => NumberText.Of(Ship.Level)).Colour = Tint.White;
         AddWords("", Margin + width / 2, FigureTop, width / 2, 28, Figure, content, Align.MiddleRight)
-            .Following(() => StringForKey("%@%%", NumberText.Of(100 - Ship.Damage))).Colour = Tint.White;
+            .Following(() => NumberText.Percent(100 - Ship.Damage)).Colour = Tint.White;
         AddLevels();
         var condition = UIKit.AddProgressBar(Margin, BarTop, width, 1.5f, content);
         condition.Node.EachMoment(() =>

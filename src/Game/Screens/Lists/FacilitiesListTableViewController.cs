@@ -71,7 +71,7 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
         {
             Length = ListRow.UsualLength,
             Subtitle = () => StringForKey("or spend %@ %@ now", NumberText.Of(price),
-                StringForKey(price == 1 ? "Lumora Point" : "Lumora Points")),
+                Offer.PointsWord(Price.Points(price))),
         };
     }
 }

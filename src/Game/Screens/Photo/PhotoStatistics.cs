@@ -57,7 +57,7 @@ public static class PhotoStatistics
     /// <summary>The wide colon of Chinese brings its own room.</summary>
     private static string ProgressOf(LMGame game)
     {
-        var (title, share) = (VictoryCaption.Of(game).Title, StringForKey("%@%%", NumberText.Of(game.Independence * 100)));
+        var (title, share) = (VictoryCaption.Of(game).Title, NumberText.Percent(game.Independence * 100));
         return title.EndsWith('：') ? title + share : $"{title} {share}";
     }
 

@@ -75,7 +75,7 @@ internal sealed partial class NativeMissionSheet
     {
         var isUncertain = mission.IsUncertain(game);
         if (isUncertain) AddUnknown("Chance of Success");
-        else rows.Add(StringForKey("Chance of Success"), $"{mission.ChanceOfSuccess}%", Tint.White);
+        else rows.Add(StringForKey("Chance of Success"), NumberText.Percent(mission.ChanceOfSuccess), Tint.White);
 
         if (isUncertain) AddUnknown("Success");
         else AddEnd(isSuccess: true, mission.SuccessResult(game));

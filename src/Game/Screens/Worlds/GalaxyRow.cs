@@ -110,7 +110,7 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
             return;
         }
 
-        button.Text = StringForKey("preview").CapitalizedString();
+        button.Text = LMLocalization.Language.Capitalized(StringForKey("preview"));
         if (Credits is null) return;
 
         var icon = UIKit.AddImage(left, 14, 14, 14, place);

@@ -11,10 +11,7 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
     private const float Margin = 10, Top = 44, Foot = 50, Widest = 400;
 
     private static readonly ImmutableArray<string> languages =
-    [
-        "ChineseSimplified", "ChineseTraditional", "English", "French", "German", "Italian",
-        "Japanese", "Korean", "Portuguese", "Russian", "Spanish", "Turkish",
-    ];
+        [.. Core.Language.All.Select(language => language.Name).Order(StringComparer.Ordinal)];
 
     // Each stands in a file of its own.
     private readonly string[] ownNames = [.. languages.Select(language => StringForKeyAndLanguage(language, language))];

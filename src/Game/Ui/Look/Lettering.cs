@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
 
@@ -71,17 +70,18 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     /// <summary>In white text the unit after a sum of money glows. No line ends within it.</summary>
     public static string WithGlowingUnits(string text)
     {
-        var unit = LMLocalization.StringForKey("Credits");
-        var whole = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
-        return Regex.Replace(text, $"(?<={LMConstants.LMNoBreakSpace}){Regex.Escape(unit)}", Glowing(whole));
+        var unit = LMConstants.LMCredits("");
+        return text.Replace(unit, Glowing(HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit));
     }
 
     /// <summary>A part of a white text that glows.</summary>
     public static string Glowing(string text) => $"<color=#81CDFF>{text}</color>";
 
+    /// <summary>A white part of a text that glows.</summary>
+    public static string White(string text) => $"<color=#FFFFFF>{text}</color>";
+
     /// <summary>An amount of premium points, whose unit glows.</summary>
-    public static string WithWhiteFigure(double points) =>
-        $"<color=#81CDFF>{LMLocalization.StringForKey("%@ LP", $"<color=#FFFFFF>{NumberText.Of(points)}</color>")}</color>";
+    public static string WithWhiteFigure(double points) => Glowing(LMLocalization.StringForKey("%@ LP", White(NumberText.Of(points))));
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)

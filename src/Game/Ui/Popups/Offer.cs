@@ -37,7 +37,7 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
     public Action? Done { get; init; }
 
     /// <summary>For questions in which the number stands apart from its unit.</summary>
-    public static string PointsWord(Price points) => StringForKey(points.Amount == 1 ? "Lumora Point" : "Lumora Points");
+    public static string PointsWord(Price points) => StringForKey(points.Amount == 1 ? "Lumora point" : "Lumora points");
 
     /// <summary>Tells what something would cost in points, and what the player has.</summary>
     /// <param name="key">With places for a number, its unit, and the other number.</param>
