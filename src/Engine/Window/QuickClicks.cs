@@ -39,6 +39,8 @@ internal sealed unsafe partial class QuickClicks : IDisposable
             FreeEventData(display, found);
         }
 
+        // The display tells one client after the other. Once it has answered twice, the window has heard of them, too.
+        for (var answers = 0; presses > 0 && answers < 2; answers++) Sync(display, 0);
         return presses;
     }
 
@@ -91,6 +93,9 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nuint DefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
+    private static partial int Sync(nint display, int forgetsEvents);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XPending")]
     private static partial int Pending(nint display);
