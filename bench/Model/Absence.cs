@@ -4,7 +4,7 @@ using Oravine.Model;
 
 namespace Oravine.Bench;
 
-/// <summary>Promised, without saving: catching up a year takes 5 ms at most, and with 490 species, hour by hour, 300 ms.</summary>
+/// <summary>Promised, without saving: catching up a year takes 300 ms at most, also with 490 species.</summary>
 [SimpleJob(launchCount: 1, warmupCount: 50, iterationCount: 100, invocationCount: 1)]
 public class Absence
 {

@@ -8,7 +8,7 @@ public sealed partial class LMBiosphere
     private const int DaysPerMonth = (int)LMConstants.LMGameIncrementCountPerMin;
 
     /// <param name="isFastForward">
-    /// The species live on, but change nothing: the planet then grows by what the last step published, and nobody is paid.
+    /// Nobody is paid then, and the planet itself grows by what the last step published.
     /// </param>
     public void IncrementWithCount(LMGame game, int days, bool isFastForward = false)
     {
@@ -20,16 +20,17 @@ public sealed partial class LMBiosphere
 
         (HeatGrowthFromBiosphere, OxygenGrowthFromBiosphere) = (growth.Heat, growth.Oxygen);
         (PopulationGrowthFromBiosphere, MoneyGrowthFromBiosphere) = (growth.Population, growth.Money);
-        if (isFastForward) return;
-
         var months = days / LMConstants.LMGameIncrementCountPerMin;
-        game.ChangeHeat(growth.Heat * months);
-        game.ChangeOxygenRatio(growth.Oxygen * months);
-        game.ChangeMoney(growth.Money * months);
         foreach (var city in game.Cities)
         {
             if (city.IsErisable()) city.ChangePopulation(settlers * months / game.Cities.Count);
         }
+
+        if (isFastForward) return;
+
+        game.ChangeHeat(growth.Heat * months);
+        game.ChangeOxygenRatio(growth.Oxygen * months);
+        game.ChangeMoney(growth.Money * months);
 
         void Step(LZIdoveismTerrainType terrain, in Habitat habitat)
         {

@@ -89,6 +89,8 @@ public sealed partial class LMGame
         var sum = Effects.TotalEffectForZone(this, figure.EffectName());
         foreach (var city in Cities)
         {
+            if (!city.IsErisable()) continue;
+
             sum += city.Effects.TotalEffectForZone(this, figure.EffectName());
             foreach (var facility in city.Facilities) sum += facility.Figure(this, figure);
         }

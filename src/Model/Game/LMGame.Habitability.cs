@@ -9,23 +9,18 @@ public sealed partial class LMGame
     // A paradise may miss its goal by a twentieth.
     private const float Low = 0.95f, High = 1.05f, Margin = 0.05f;
 
-    public bool CanSupportFlora() => CanSupportFlora(Heat(), AirPressure, OxygenContent, SeaLevel());
+    public bool CanSupportFlora() =>
+        TRIsBetween(LMToleranceFloraHeatMinimum, Heat(), LMToleranceFloraHeatMaximum)
+        && TRIsBetween(LMToleranceFloraPressureMinimum, AirPressure, LMToleranceFloraPressureMaximum)
+        && TRIsBetween(LMToleranceFloraOxygenMinimum, OxygenContent, LMToleranceFloraOxygenMaximum)
+        && SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFlora;
 
-    public bool CanSupportFauna() => CanSupportFauna(Heat(), AirPressure, OxygenContent, SeaLevel(), BiomassRatio());
-
-    /// <summary>On this world, if it were like that.</summary>
-    public bool CanSupportFlora(double heat, double airPressure, double oxygen, double seaLevel) =>
-        TRIsBetween(LMToleranceFloraHeatMinimum, heat, LMToleranceFloraHeatMaximum)
-        && TRIsBetween(LMToleranceFloraPressureMinimum, airPressure, LMToleranceFloraPressureMaximum)
-        && TRIsBetween(LMToleranceFloraOxygenMinimum, oxygen, LMToleranceFloraOxygenMaximum)
-        && seaLevel > IdealSeaLevel * LMMinSeaLevelPercentForFlora;
-
-    public bool CanSupportFauna(double heat, double airPressure, double oxygen, double seaLevel, double biomassRatio) =>
-        IsZoneHabitable(heat, LMFacilityZone.Heat)
-        && IsZoneHabitable(airPressure, LMFacilityZone.Pressure)
-        && IsZoneHabitable(oxygen, LMFacilityZone.Oxygen)
+    public bool CanSupportFauna() =>
+        IsZoneHabitable(Heat(), LMFacilityZone.Heat)
+        && IsZoneHabitable(AirPressure, LMFacilityZone.Pressure)
+        && IsZoneHabitable(OxygenContent, LMFacilityZone.Oxygen)
         && (Orbit.HasBuiltSkyFarm
-            || seaLevel > IdealSeaLevel * LMMinSeaLevelPercentForFauna && biomassRatio > LMMinBiomassPercentForFauna);
+            || SeaLevel() > IdealSeaLevel * LMMinSeaLevelPercentForFauna && BiomassRatio() > LMMinBiomassPercentForFauna);
 
     /// <param name="value">Biomass counts in megatonnes here.</param>
     public bool IsZoneHabitable(double value, LMFacilityZone zone) => zone switch

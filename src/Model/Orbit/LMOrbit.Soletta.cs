@@ -31,7 +31,7 @@ public sealed partial class LMOrbit
         game.ChangeHeat(SolettaChange(game.Heat(), iterationCount));
 
     /// <summary>What so many ticks do to a temperature, as if each took its own step.</summary>
-    public double SolettaChange(double heat, int iterationCount)
+    private double SolettaChange(double heat, int iterationCount)
     {
         if (!IsRegulating) return 0;
 

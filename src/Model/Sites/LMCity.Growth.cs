@@ -33,6 +33,16 @@ public partial class LMCity
         ChangePopulation(ElevatorGrowth(game) * months);
     }
 
+    /// <summary>Whoever has no home has to leave where nobody can live outside.</summary>
+    /// <param name="isHabitable">Whether the planet bears people. No moon does.</param>
+    public void HousePeople(bool isHabitable)
+    {
+        if (NeedsHomes(isHabitable)) Population = Math.Min(Population, Habitations);
+    }
+
+    /// <summary>Nobody can join: there is no free home, and no life outside.</summary>
+    public bool IsFull(LMGame game) => Population >= Habitations && NeedsHomes(game.CanSupportFauna());
+
     public double NaturalPopulationGrowthRate(LMGame game)
     {
         if (!IsErisable()) return 0;
@@ -40,28 +50,6 @@ public partial class LMCity
         var boost = game.BirthrateBoostSecondsRemaining >= 1 ? game.BirthrateBoostFactor : 1;
         var births = MathF.Max(0.1f, (float)(boost * LMPopulationNaturalGrowthRate * Population));
         return (1 - LMCultureEffectRange * game.Politics) * births * Governor(game).BirthrateModifier(game);
-    }
-
-    /// <summary>All that changes the population, as screens show it.</summary>
-    public double CityPopulationGrowthStatus(LMGame game)
-    {
-        if (Population <= 0) return 0;
-
-        var growth = Effects.TotalEffectForZone(game, "population") + game.Effects.TotalEffectForZone(game, "population")
-            + NaturalPopulationGrowthRate(game) + ElevatorGrowth(game);
-        foreach (var facility in Facilities) growth += facility.Population(game);
-        if (IsEvacuating(game)) growth -= EvacuationGroupSize();
-        if (game.IsUsingBiospheres && game.Cities.Count > 0)
-            growth += game.Biosphere.PopulationGrowthFromBiosphere / game.Cities.Count;
-        return Math.Max(0, growth);
-    }
-
-    /// <summary>Of the player's hours. Where people need domes, no more can live than have a home.</summary>
-    /// <param name="isHabitable">Whether the planet bears people by then.</param>
-    public double PredictedPopulationAfterHours(LMGame game, double hours, bool isHabitable)
-    {
-        var people = Population + CityPopulationGrowthStatus(game) * 60 * hours;
-        return this is not LMMoon && isHabitable ? people : Math.Min(people, Habitations);
     }
 
     /// <summary>Those who come with the space elevator.</summary>
@@ -73,4 +61,6 @@ public partial class LMCity
             ? LMOrbitSpaceElevatorBasePopulationBonus
             : LMOrbitSpaceElevatorOtherPopulationBonus;
     }
+
+    private bool NeedsHomes(bool isHabitable) => !isHabitable || this is LMMoon;
 }

@@ -9,6 +9,6 @@ internal readonly record struct Cause(LMSite? Site, object Source, double Amount
     /// <summary>What running a facility costs, not what it brings.</summary>
     public bool IsUpkeep { get; init; }
 
-    /// <summary>Told on the sheet, but no part of its growth: those who flee arrive elsewhere.</summary>
+    /// <summary>Told on the sheet, but no part of its growth: those who flee arrive elsewhere, and where all homes are full nobody comes.</summary>
     public bool IsOnlyTold { get; init; }
 }

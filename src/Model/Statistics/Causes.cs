@@ -12,7 +12,16 @@ internal static class Causes
     {
         FacilityFigure.Population => OfPopulation(game),
         FacilityFigure.Money => OfMoney(game),
+        FacilityFigure.Water when !CanGrow(game, figure) => OfPlanet(game, figure).Select(cause => cause with { IsOnlyTold = true }),
         _ => OfPlanet(game, figure),
+    };
+
+    /// <summary>Without air, or far from 300 K, no sea gathers. Where every home is taken nobody joins.</summary>
+    public static bool CanGrow(LMGame game, FacilityFigure figure) => figure switch
+    {
+        FacilityFigure.Water => LMGame.SeaLevel(game.Heat(), game.AirPressure, inputBaseSeaLevel: 1) > 0,
+        FacilityFigure.Population => game.AllCitiesAndMoons(onlySettledMoons: true).Exists(site => site.IsErisable() && !site.IsFull(game)),
+        _ => true,
     };
 
     /// <param name="figure">From heat to biomass. Moons are too far away.</param>
@@ -52,18 +61,25 @@ internal static class Causes
         {
             if (site is LMMoon && site.Facilities.Count == 0) continue;
 
-            foreach (var facility in site.Facilities) yield return new(site, facility, facility.Population(game));
-            if (site.IsErisable())
-            {
-                if (game.Orbit.HasBuiltSpaceElevator)
-                    yield return new(site, HoldsElevator(game, site) ? "Space Elevator Socket" : "Space Elevator", site.ElevatorGrowth(game));
-                yield return Lasting(game, site, FacilityFigure.Population);
-            }
-
-            var births = site.NaturalPopulationGrowthRate(game);
-            yield return new(site, births < 0 ? "STARVATION" : "Native Birthrate", births);
+            var causes = OfPopulation(game, site).ToList();
+            var isHeldBack = site.IsFull(game) && causes.Sum(cause => cause.Amount) > 0;
+            foreach (var cause in causes) yield return cause with { IsOnlyTold = isHeldBack };
             if (site.IsEvacuating(game)) yield return new(site, "EVACUATING", -site.EvacuationGroupSize()) { IsOnlyTold = true };
         }
+    }
+
+    private static IEnumerable<Cause> OfPopulation(LMGame game, LMCity site)
+    {
+        foreach (var facility in site.Facilities) yield return new(site, facility, facility.Population(game));
+        if (site.IsErisable())
+        {
+            if (game.Orbit.HasBuiltSpaceElevator)
+                yield return new(site, HoldsElevator(game, site) ? "Space Elevator Socket" : "Space Elevator", site.ElevatorGrowth(game));
+            yield return Lasting(game, site, FacilityFigure.Population);
+        }
+
+        var births = site.NaturalPopulationGrowthRate(game);
+        yield return new(site, births < 0 ? "STARVATION" : "Native Birthrate", births);
     }
 
     private static IEnumerable<Cause> OfMoney(LMGame game)

@@ -14,13 +14,15 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
     public void WriteGrowth()
     {
         foreach (var cause in Causes.Of(game, figure)) Write(cause);
+
+        var counts = Causes.CanGrow(game, figure);
         foreach (var row in Contribution.To(game, figure).Where(row => row.Amount != 0))
         {
             SideOf(row.Amount).Open($"subject {row.Heading}", row.Heading, row.Site)
-                .Add(Counted(row.Key, row.Name, row.Amount) with { Site = row.Site });
+                .Add(Line(row.Key, row.Name, row.Amount, counts) with { Site = row.Site });
         }
 
-        WriteLasting(game.Effects, site: null, skill: 1);
+        WriteLasting(game.Effects, site: null, skill: 1, counts);
     }
 
     private void Write(Cause cause)
@@ -30,15 +32,16 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
             case LMFacility facility when cause.IsUpkeep: WriteUpkeep(cause, facility); break;
             case LMFacility facility: WriteFacility(cause, facility); break;
             case LMMine mine: WriteMine(cause, mine); break;
-            case LMOrbit: SideOf(cause.Amount).Open("soletta").Add(Counted("", StringForKey("SOLETTA"), cause.Amount)); break;
+            case LMOrbit: SideOf(cause.Amount).Open("soletta").Add(Line("", StringForKey("SOLETTA"), cause.Amount)); break;
 
             // A governor takes part in what the culture of his city earns.
             case LMBackgroundEffects effects:
-                WriteLasting(effects, cause.Site, IsMoney && cause.Site is LMCity city ? city.Governor(game).CultureRevModifier(game) : 1);
+                var skill = IsMoney && cause.Site is LMCity city ? city.Governor(game).CultureRevModifier(game) : 1;
+                WriteLasting(effects, cause.Site, skill, !cause.IsOnlyTold);
                 break;
 
             case string name:
-                Below(cause.Site, cause.Amount).Add(Counted(name, StringForKey(name), cause.Amount) with { Counts = !cause.IsOnlyTold });
+                Below(cause.Site, cause.Amount).Add(Line(name, StringForKey(name), cause.Amount, !cause.IsOnlyTold));
                 break;
         }
     }
@@ -49,7 +52,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         var atWork = facility.Figure(game, figure, ignoreDisabling: true);
         if (atWork == 0) return;
 
-        Below(cause.Site, atWork).Add(Counted(facility.FacilityID, NameOf(facility), cause.Amount) with
+        Below(cause.Site, atWork).Add(Line(facility.FacilityID, NameOf(facility), cause.Amount, !cause.IsOnlyTold) with
         {
             Site = cause.Site, Thing = facility, IsResting = facility.IsDisabled,
         });
@@ -60,7 +63,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         var column = Below(cause.Site, -1);
         if (facility == ((LMCity)cause.Site!).Facilities[0]) column.Add(new StatsRow("upkeep", StringForKey("Facility Maintenance"), ""));
         if (cause.Amount != 0 && facility.Type != LMFacilityType.Empty)
-            column.Add(Counted($"upkeep {facility.FacilityID}", $"- {NameOf(facility)}", cause.Amount) with { Site = cause.Site, Thing = facility });
+            column.Add(Line($"upkeep {facility.FacilityID}", $"- {NameOf(facility)}", cause.Amount) with { Site = cause.Site, Thing = facility });
     }
 
     private void WriteMine(Cause cause, LMMine mine)
@@ -68,10 +71,10 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         if (cause.Amount <= 0) return;
 
         var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.NameForResource(mine.ResourceID)})";
-        Below(cause.Site, cause.Amount).Add(Counted(mine.ModuleID, name, cause.Amount) with { Site = cause.Site, Thing = mine });
+        Below(cause.Site, cause.Amount).Add(Line(mine.ModuleID, name, cause.Amount) with { Site = cause.Site, Thing = mine });
     }
 
-    private void WriteLasting(LMBackgroundEffects effects, LMSite? site, float skill)
+    private void WriteLasting(LMBackgroundEffects effects, LMSite? site, float skill, bool counts)
     {
         if (effects.CountOfEffects() == 0) return;
 
@@ -79,14 +82,14 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         foreach (var effect in effects.EntriesForZone(game, figure.EffectName()))
         {
             var column = site is null ? SideOf(effect.Amount).Open("lasting") : Below(site, effect.Amount);
-            column.Add(Counted($"lasting {number++}", effect.Name, effect.Amount * skill));
+            column.Add(Line($"lasting {number++}", effect.Name, effect.Amount * skill, counts));
         }
     }
 
-    private StatsRow Counted(string key, string name, double amount) =>
+    private StatsRow Line(string key, string name, double amount, bool counts = true) =>
         new(key, name, IsMoney ? LMConstants.LMFormatCurrencyWithPlus(amount) : LMConstants.LMAddPlusIfNecessary(amount, 0))
         {
-            Amount = amount, Counts = true,
+            Amount = amount, Counts = counts,
         };
 
     private string NameOf(LMFacility facility) => facility.FullName(game, includeOperatingLevel: true);

@@ -12,8 +12,6 @@ public sealed record EstimatedFigure(LMFacilityZone Zone, double Value, Livabili
 /// <summary>What the planet will be like after some of the player's hours, and what it costs not to wait for them.</summary>
 public sealed class FastForwardEstimate
 {
-    private const int MinutesPerHour = 60;
-
     private readonly LMGame game;
     private readonly int hours;
 
@@ -51,35 +49,19 @@ public sealed class FastForwardEstimate
         return paid;
     }
 
-    /// <summary>Only what acts by itself is carried on; the warmth of thicker air and the melting of ice follow from the new planet.</summary>
     private ImmutableArray<EstimatedFigure> Estimate()
     {
-        var minutes = hours * MinutesPerHour;
-        var pressure = Math.Max(0, game.AirPressure + game.PressureGrowthStatus() * minutes);
-        var heat = game.BaseHeat + LMGame.NaturalHeatFromPressure(pressure)
-            + game.DirectGrowth(LMFacilityZone.Heat) * minutes;
-        heat = Math.Max(0, heat + game.Orbit.SolettaChange(heat, hours * LMGame.TicksPerHour));
-        var oxygen = Math.Clamp(game.OxygenContent + game.OxygenGrowthStatus() * minutes, 0, 1_000_000);
-        var allWater = Math.Max(0, game.BaseSeaLevel + game.DirectGrowth(LMFacilityZone.Water) * minutes);
-        var sea = LMGame.SeaLevel(heat, pressure, allWater);
-
-        var most = LMConstants.LMGameMaximumBiomass((int)game.PlanetSize);
-        var hasPlants = game.CanSupportFlora(heat, pressure, oxygen, sea);
-        var biomass = hasPlants ? Math.Clamp(game.Biomass + game.BiomassGrowthStatus() * minutes, 0, most) : 0;
-        var biomassRatio = game.IsUsingBiospheres ? game.BiomassRatio() : biomass / most;
-
-        var isHabitable = game.CanSupportFauna(heat, pressure, oxygen, sea, biomassRatio);
-        var people = game.AllCitiesAndMoons(onlySettledMoons: true).Sum(city => city.PredictedPopulationAfterHours(game, hours, isHabitable));
-
+        var then = game.After(hours);
+        var people = then.Population();
         return
         [
-            Figure(LMFacilityZone.Heat, heat, heat),
-            Figure(LMFacilityZone.Pressure, pressure, pressure),
-            Figure(LMFacilityZone.Oxygen, oxygen, oxygen),
-            Figure(LMFacilityZone.Water, sea, sea),
+            Figure(LMFacilityZone.Heat, then.Heat(), then.Heat()),
+            Figure(LMFacilityZone.Pressure, then.AirPressure, then.AirPressure),
+            Figure(LMFacilityZone.Oxygen, then.OxygenContent, then.OxygenContent),
+            Figure(LMFacilityZone.Water, then.SeaLevel(), then.SeaLevel()),
             game.IsUsingBiospheres
-                ? new EstimatedFigure(LMFacilityZone.Biomass, biomass, Livability.Habitable, StringForKey("Biospheres Enabled"))
-                : Figure(LMFacilityZone.Biomass, biomass, biomassRatio),
+                ? new EstimatedFigure(LMFacilityZone.Biomass, then.Biomass, Livability.Habitable, StringForKey("Biospheres Enabled"))
+                : Figure(LMFacilityZone.Biomass, then.Biomass, then.BiomassRatio()),
             new EstimatedFigure(LMFacilityZone.Population, people, Livability.Habitable, NumberText.Of(people)),
         ];
     }

@@ -65,7 +65,7 @@ public sealed partial class LMGame
     {
         foreach (var city in sites)
         {
-            if (!isHabitable || city is LMMoon) city.Population = Math.Min(city.Population, city.Habitations);
+            city.HousePeople(isHabitable);
             if (!city.IsErisable())
             {
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();

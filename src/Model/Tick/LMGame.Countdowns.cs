@@ -4,10 +4,15 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
-    private void RunCountdowns(int ticks)
+    /// <summary>For an absence as a whole: whatever its length, they stir once.</summary>
+    private void RunArtifacts(int ticks)
     {
         TrappistTimer.IncrementWithCount(ticks);
         RezozozidTimer.IncrementWithCount(ticks);
+    }
+
+    private void RunCountdowns(int ticks)
+    {
         RunAsteroid(ticks);
         Orbit.ConstructSpaceElevator.IncrementWithCount(ticks);
         Orbit.ConstructSoletta.IncrementWithCount(ticks);

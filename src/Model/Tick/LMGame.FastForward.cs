@@ -10,9 +10,7 @@ public sealed partial class LMGame
     {
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         var ticks = hours * TicksPerHour;
-        ForgetFigures();
-        foreach (var days in Steps(ticks)) GoOnAsBefore(days);
-        ForgetFigures();
+        LetPass(ticks);
         Increments += ticks;
         TicksPlayed += ticks;
         LastIndependenceIncrement += ticks;
@@ -30,14 +28,39 @@ public sealed partial class LMGame
         SaveGame();
     }
 
+    /// <summary>The game as <see cref="FastForward"/> would leave it. Only to be looked at: what doesn't change then belongs to both.</summary>
+    internal LMGame After(int hours)
+    {
+        var later = (LMGame)MemberwiseClone();
+        (later.Cities, later.Orbit, later.Biosphere) = (Copy(Cities), Copy(Orbit), Copy(Biosphere));
+        later.LetPass(hours * TicksPerHour);
+        return later;
+
+        static T Copy<T>(T record) where T : class => Json.Read<T>(Json.WriteBytes(record))!;
+    }
+
+    private void LetPass(int days)
+    {
+        ForgetFigures();
+        foreach (var step in Steps(days)) GoOnAsBefore(step);
+        ForgetFigures();
+    }
+
     private void GoOnAsBefore(int days)
     {
+        Orbit.IncrementSolettaWithCount(this, days / 2);
         for (var zone = LMFacilityZone.Heat; zone <= LMFacilityZone.Biomass; zone++) ChangeZone(PerMonth(DirectGrowth(zone), days), zone);
 
-        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, days);
+        Orbit.IncrementSolettaWithCount(this, days - days / 2);
         if (IsUsingBiospheres) Biosphere.IncrementWithCount(this, days, isFastForward: true);
         if (!CanSupportFlora()) Biomass = 0;
-        foreach (var city in AllCitiesAndMoons(onlySettledMoons: true)) city.IncrementPopulationValues(this, days);
+        var isHabitable = CanSupportFauna();
+        foreach (var city in AllCitiesAndMoons(onlySettledMoons: true))
+        {
+            city.IncrementPopulationValues(this, days);
+            city.HousePeople(isHabitable);
+        }
+
         KeepWithinLimits();
     }
 

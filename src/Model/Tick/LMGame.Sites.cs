@@ -43,21 +43,25 @@ public sealed partial class LMGame
         return true;
     }
 
+    /// <summary>All are told of before the first one goes: their names follow from their places in the list.</summary>
     private void RemoveLostMines(LMOutpost outpost)
     {
-        for (var i = 0; i < outpost.Modules.Count;)
+        List<LMMine>? lost = null;
+        foreach (var mine in outpost.Modules)
         {
-            var mine = outpost.Modules[i];
-            if (mine.HeightAboveSeaLevel(this) < 0) TellOfFlood("Mine Drowned", mine.FullName(this));
-            else if (mine.Elevation < LavaRatio()) TellOfLava("Mine Melted", mine.FullName(this));
-            else
-            {
-                i++;
-                continue;
-            }
-
-            outpost.Modules.RemoveAt(i);
+            if (IsLost(mine)) (lost ??= []).Add(mine);
         }
+
+        if (lost is not null) outpost.Modules.RemoveAll(lost.Contains);
+    }
+
+    private bool IsLost(LMMine mine)
+    {
+        if (mine.HeightAboveSeaLevel(this) < 0) TellOfFlood("Mine Drowned", mine.FullName(this));
+        else if (mine.Elevation < LavaRatio()) TellOfLava("Mine Melted", mine.FullName(this));
+        else return false;
+
+        return true;
     }
 
     private void WorkCities(List<LMCity> sites, int days, int ticks)

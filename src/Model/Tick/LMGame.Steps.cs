@@ -1,9 +1,12 @@
 namespace Oravine.Model;
 
-// Where species or villages live, everything answers to everything: there an absence passes by the hour.
+// Planet, people and species answer to each other: an absence passes in steps so short that it ends like a game left open.
 public sealed partial class LMGame
 {
     internal const int TicksPerHour = 1800;
+
+    /// <summary>Five minutes. In an hour species would die out that survive in an open game.</summary>
+    private const int LongestStep = 150;
 
     /// <summary>After a year nothing is left to wait for. A clock set wrong must not hold up the game.</summary>
     private const int MostSteps = 365 * 24;
@@ -11,8 +14,7 @@ public sealed partial class LMGame
     /// <summary>The days of each step. Figures kept from the step before are forgotten.</summary>
     private IEnumerable<int> Steps(int days)
     {
-        var isAlive = IsUsingBiospheres || Natives.Villages.Count > 0;
-        var longest = isAlive ? Math.Max(TicksPerHour, days / MostSteps) : days;
+        var longest = Math.Max(LongestStep, (days - 1) / MostSteps + 1);
         for (var left = days; left > 0; left -= longest)
         {
             if (left < days) ForgetFigures();
@@ -36,6 +38,7 @@ public sealed partial class LMGame
 
     private void ForgetFigures()
     {
+        ClearMineValueCaches();
         seaLevelCache = populationCache = habitationsCache = habitabilityCache = default;
         heatGrowth = pressureGrowth = oxygenGrowth = waterGrowth = biomassGrowth = populationGrowth = moneyGrowth = default;
     }

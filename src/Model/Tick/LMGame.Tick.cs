@@ -56,17 +56,20 @@ public sealed partial class LMGame
         var lastTick = LastIncrement;
         LastIncrement = Surroundings.Clock.UtcNow;
         TakeOverVersion();
-        RunBoostsDown(allDays);
-        if (allDays < 1 || Paused) return;
+        if (allDays < 1 || Paused)
+        {
+            RunBoostsDown(allDays);
+            return;
+        }
 
-        var (purse, knewOfVapor) = (Money, DeservesWaterWarning());
+        var knewOfVapor = DeservesWaterWarning();
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
         Increments += allDays;
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
         gathered ??= [];
         Orbit.CheckElevator(this);
-        RunCountdowns(allTicks);
+        RunArtifacts(allTicks);
 
         var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
         foreach (var days in Steps(allDays))
@@ -75,7 +78,9 @@ public sealed partial class LMGame
             daysPassed += days;
             var ticks = (int)(allTicks * daysPassed / allDays) - ticksPassed;
             ticksPassed += ticks;
+            RunCountdowns(ticks);
             earned += GoOn(days, ticks);
+            RunBoostsDown(days);
         }
 
         TellTogether();
@@ -83,7 +88,7 @@ public sealed partial class LMGame
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        WelcomeBack(earned, lost: purse - Money, allTicks, lastTick);
+        WelcomeBack(earned, allTicks, lastTick);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);
@@ -96,15 +101,18 @@ public sealed partial class LMGame
     private double GoOn(int days, int ticks)
     {
         var moneyBefore = Money;
+        Orbit.IncrementSolettaWithCount(this, days / 2); // all the while it works against the others, so half of it comes first
         Apply(Effects, days);
         Purse.Shared(this).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
 
         var sites = AllCitiesAndMoons(onlySettledMoons: false);
-        WorkOutposts(days);
         WorkCities(sites, days, ticks);
         Biomass += PerMonth(NaturalBiomassGrowthRate(), days);
-        if (Orbit.HasBuiltSoletta) Orbit.IncrementSolettaWithCount(this, days);
+        Orbit.IncrementSolettaWithCount(this, days - days / 2);
         if (IsUsingBiospheres) Biosphere.IncrementWithCount(this, days);
+
+        SeaLevel(forceRefresh: true); // Only now has acted both what warms the planet and what cools it. Before, a steady sea would seem to rise.
+        WorkOutposts(days);
         if (Natives.Villages.Count > 0) Natives.IncrementWithCount(this, days);
         Research.IncrementWithCount(this, days);
         MovePeople(sites, days);

@@ -17,8 +17,7 @@ public sealed partial class LMGame
     [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
 
     /// <param name="earned">By this planet, in this step.</param>
-    /// <param name="lost">From its purse, which doesn't fall below nothing.</param>
-    private void WelcomeBack(double earned, double lost, int ticks, DateTime lastTick)
+    private void WelcomeBack(double earned, int ticks, DateTime lastTick)
     {
         var isBack = ticks >= ShortestAbsence;
         var unpaid = isBack ? earned * UnpaidShare(lastTick) : earned;
@@ -28,7 +27,7 @@ public sealed partial class LMGame
         if (!IsWelcome) return;
 
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
-        if (isBack && UnclaimedWelcomeBackMoney <= 0 && lost * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(lost);
+        if (isBack && UnclaimedWelcomeBackMoney <= 0 && -unpaid * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(-unpaid);
         if (UnclaimedWelcomeBackMoney <= 0 || isWatchingForWelcome || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
         // Who goes there to multiply his income is greeted again when he is back.
@@ -82,7 +81,8 @@ public sealed partial class LMGame
 
     private void ShowWelcome(double earned, bool isNews)
     {
-        var text = StringForKey("While you were gone, your citizens on %@ earned %@!", LocalizedPlanetName(), LMConstants.LMCredits("&value"));
+        var text = StringForKey(Population() >= 1 ? "While you were gone, your citizens on %@ earned %@!" : "While you were gone, %@ earned %@!",
+            LocalizedPlanetName(), LMConstants.LMCredits("&value"));
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
             [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boosts()])
         {

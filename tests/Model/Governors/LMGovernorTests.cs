@@ -158,6 +158,8 @@ public class LMGovernorTests
     public void An_absence_counts_a_boost_for_the_time_it_ran(double hoursBefore, double hoursAfter, double minutesBoosted)
     {
         colony.Facility(LMFacilityType.HeatDecrease1CoolingPlant);
+        colony.Facility(LMFacilityType.Habitations1HabUnit); // nobody works without a home, or under water
+        colony.City.Elevation = 0.9;
         var governor = colony.Governor(Common1, level: 1);
         var perMinute = colony.City.Facilities[0].Heat(Game) / 1.1;
         var (heat, start) = (Game.BaseHeat, colony.Clock.UtcNow);

@@ -35,6 +35,52 @@ public class StatsSheetTests
         Assert.Equal(losesMoney, promised[StatsPage.Money] < 0);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-1, 0)] // still more want to come than leave
+    [InlineData(-1000, -900)]
+    public void Where_all_homes_are_full_growth_is_told_but_not_promised(double crime, double atMost)
+    {
+        var settlement = Prepared("young");
+        var game = settlement.Game;
+        game.OxygenContent = 0;
+        game.Effects.AddEntryWithEffects(game, "Call of the stars", new LMDictionary("population", "3"));
+        foreach (var city in game.Cities)
+        {
+            city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 5);
+            city.AddFacilityOfLevel(game, LMFacilityType.Population1ChildrensCreche, 2);
+            city.Population = 1_000_000;
+        }
+
+        game.Cities[0].Effects.AddEntryWithEffects(game, "Crime", new LMDictionary("population", $"{crime}"));
+        settlement.World.Wait(3);
+        game.IncrementResources(1, 1);
+        settlement.World.Wait(3);
+        var sheet = StatsSheet.Of(game, StatsPage.Population);
+
+        Assert.Contains(sheet.Right, row => row is { Amount: > 10, Counts: false });
+        Assert.InRange(sheet.Growth.PerMinute, crime, atMost);
+    }
+
+    [Theory]
+    [InlineData(100_000, 282_400, true)]
+    [InlineData(500, 282_400, false)]
+    [InlineData(100_000, 150_000, false)]
+    public void Where_no_sea_can_gather_none_is_promised(double air, double heat, bool rises)
+    {
+        var settlement = Prepared("young");
+        var game = settlement.Game;
+        (game.AirPressure, game.BaseHeat) = (air, heat);
+        game.Effects.AddEntryWithEffects(game, "Rain", new LMDictionary("water", "30"));
+        game.Cities[0].AddFacilityOfLevel(game, LMFacilityType.WaterIncrease1CloudSeeder, 1);
+        settlement.World.Wait(3);
+        var sheet = StatsSheet.Of(game, StatsPage.Water);
+
+        Assert.Contains(sheet.Right, row => row.Name == "Rain");
+        Assert.Equal(rises, sheet.Growth.PerMinute > 0);
+        Assert.True(rises || sheet.Growth.PerMinute == 0);
+    }
+
     [Fact]
     public void Looking_changes_no_world()
     {

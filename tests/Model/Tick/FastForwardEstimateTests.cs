@@ -33,6 +33,25 @@ public class FastForwardEstimateTests
         for (var i = 0; i < waited.Length; i++) Assert.Equal(1, estimate[i].Value / waited[i], 0.01);
     }
 
+    [Theory]
+    [InlineData("Lethe", 1)]
+    [InlineData("Lethe", 24)]
+    [InlineData("Earth", 24)]
+    public void What_is_promised_comes_and_asking_changes_nothing(string planet, int hours)
+    {
+        var game = new TestWorld().Game(planet);
+        game.SetupPlanetSpecifics();
+        if (planet == "Earth") LMBiosphere.Begin(game);
+        game.IncrementResources(1, 1);
+
+        var before = Json.Write(game);
+        var promised = new FastForwardEstimate(game, hours).Figures;
+        Assert.Equal(before, Json.Write(game));
+
+        game.FastForward(hours, watchedAd: true);
+        Assert.Equal(promised.AsEnumerable(), new FastForwardEstimate(game, 0).Figures);
+    }
+
     [Fact]
     public void Life_is_judged_by_the_planet_to_come()
     {

@@ -38,26 +38,6 @@ public class TickTests
         Assert.Equal(1, game.Increments);
     }
 
-    /// <summary>Elsewhere nothing answers to anything, and one long step does.</summary>
-    [Theory]
-    [InlineData("Chibania", true)]
-    [InlineData("Lethe", false)]
-    public void Where_somebody_lived_before_an_absence_passes_by_the_hour(string planet, bool byTheHour)
-    {
-        LMGame away = Settled(planet), back = Settled(planet);
-        foreach (var game in new[] { away, back }) game.Eris.Countdown.StopCountdown(); // chance would tell them apart, too
-        away.IncrementResources(10 * 1800, 10 * 1800);
-        for (var hour = 0; hour < 10; hour++)
-        {
-            world.Wait(3600);
-            back.IncrementResources(1800, 1800);
-        }
-
-        var ratio = back.Cities[^1].Population / away.Cities[^1].Population;
-        if (byTheHour) Assert.Equal(1, ratio, tolerance: 1e-3);
-        else Assert.True(ratio > 1.01);
-    }
-
     [Fact]
     public void A_speedup_quickens_the_planet_but_no_countdown()
     {
@@ -138,7 +118,6 @@ public class TickTests
         var city = new LMCity { Elevation = 5, Population = 10 };
         city.Effects.AddEntryWithEffects(game, "Fire", new LMDictionary("heat", "3000000"));
         game.Cities.Add(city);
-        game.Outposts.Add(new LMOutpost { Elevation = 5 }); // asks how high the sea stands before the city heats the planet
         Pass(game, 1);
 
         Assert.Equal((game.ElevationRange, 1), (game.BaseSeaLevel, game.Cities.Count));
@@ -173,14 +152,6 @@ public class TickTests
         game.LumoraPoints = 7; // as in a copy from before
         game.IncrementResources(0, 0);
         Assert.Equal((0, 107), (game.LumoraPoints, world.Surroundings.Account.LumoraPoints));
-    }
-
-    private LMGame Settled(string planet)
-    {
-        var game = world.Game(planet);
-        game.SetupPlanetSpecifics();
-        game.Cities.Add(new LMCity(game, "North", 0.3, 0.5) { Population = 1_000_000, Elevation = 0.99 });
-        return game;
     }
 
     private void Pass(LMGame game, int ticks)

@@ -92,7 +92,7 @@ public class WelcomeBackTests
     }
 
     [Fact]
-    public void Who_returns_to_an_emptier_purse_reads_why()
+    public void Who_returns_to_a_loss_reads_why_also_with_an_empty_purse()
     {
         game.Cities[0].Effects.AddEntryWithEffects(game, "Feast", new LMDictionary("money", "-90"));
         game.Money = 150;
@@ -101,8 +101,20 @@ public class WelcomeBackTests
         Assert.True(game.HasPassedWelcomeBack);
 
         Pass(60);
-        Pass(60); // there is nothing left to lose
-        Assert.Equal((0, 2), (game.Money, Welcomes().Count()));
+        Pass(60); // the purse is empty, and his settlers go on spending
+        Assert.Equal((0, 3), (game.Money, Welcomes().Count()));
+    }
+
+    [Fact]
+    public void Where_nobody_lives_the_world_itself_has_earned()
+    {
+        game.Cities.Clear();
+        var outpost = new LMOutpost { SiteID = "post", Elevation = 0.9 };
+        game.Outposts.Add(outpost);
+        outpost.Modules.Add(new LMMine(game, outpost, 0.5, -0.5) { Elevation = 0.9, ResourceQuantity = 1_000_000, ResourceScarcity = 1 });
+        Pass(100);
+
+        Assert.Equal("While you were gone, Mars earned &value\u00A0Credits!", Welcomes().Single().Text);
     }
 
     [Fact]

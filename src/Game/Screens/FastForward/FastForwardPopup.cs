@@ -18,6 +18,7 @@ public sealed class FastForwardPopup
     private readonly ImmutableArray<(Image Icon, Label Figure)> rows;
     private readonly Slider slider;
     private FastForwardEstimate estimate;
+    private (int Hours, long Day) shown;
 
     private FastForwardPopup(Stage stage, LMGame game)
     {
@@ -89,6 +90,9 @@ public sealed class FastForwardPopup
     /// <summary>The planet lives on while the player chooses.</summary>
     private void Follow()
     {
+        if (shown == (Hours, game.Increments)) return;
+
+        shown = (Hours, game.Increments);
         estimate = new FastForwardEstimate(game, Hours);
         for (var i = 0; i < rows.Length; i++)
         {

@@ -26,7 +26,8 @@ public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPar
 
     private static Visits Visits => AppDelegate.Instance.Services.Visits;
 
-    private bool IsHere => Screen.State == GameState.Rest && Game.HasCompletedTutorial && Visits.IsCallWaiting;
+    /// <summary>Not while the game stands still: most offer boosts, which would run out unused.</summary>
+    private bool IsHere => Screen.State == GameState.Rest && Game is { HasCompletedTutorial: true, Paused: false } && Visits.IsCallWaiting;
 
     private bool IsButton => ship is null || OVRemoteResources.Instance.Rewards.IncomingTransmissionShip is var form
         && (form.StartsWith("button", StringComparison.Ordinal) || form.StartsWith("circle_button", StringComparison.Ordinal));

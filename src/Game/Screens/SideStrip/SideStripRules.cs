@@ -41,7 +41,7 @@ public static class SideStripRules
         },
         new("Icon_Radio", _ => StringForKey("Radio"), screen => TransmissionPopup.Open(screen.Stage, screen.Planet, AdLocation.RadioButton))
         {
-            IsShown = _ => OVRemoteResources.Instance.Ads.RadioButtonEnabled,
+            IsShown = screen => OVRemoteResources.Instance.Ads.RadioButtonEnabled && !screen.Planet.Paused,
         },
         SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")) with
         {

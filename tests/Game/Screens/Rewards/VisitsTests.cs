@@ -42,6 +42,22 @@ public sealed class VisitsTests : IDisposable
         bool IsSeen() => game.Stage.Find(visitor)!.Get<Group>() is { Opacity: > 0.9f, TakesTouches: true };
     }
 
+    [Fact]
+    public void No_call_comes_while_the_game_stands_still()
+    {
+        game.Skip(TimeSpan.FromMinutes(20));
+        game.CloseNews();
+        game.Game.Paused = true;
+        game.Hand.Wait(1);
+        Assert.False(IsCalled());
+
+        game.Game.Paused = false;
+        game.Hand.Wait(1);
+        Assert.True(IsCalled());
+
+        bool IsCalled() => game.Stage.Find("IncomingTransmission")!.Get<Group>() is { Opacity: > 0.9f, TakesTouches: true };
+    }
+
     [Theory]
     [InlineData(600)]
     [InlineData(1500)]
