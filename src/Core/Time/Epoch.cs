@@ -69,7 +69,7 @@ public sealed class Epoch(Clock clock, Func<Task<string?>>? ask = null)
         {
             if (await ask!() is not { } answer) return;
 
-            if (long.TryParse(answer, NumberStyles.None, CultureInfo.InvariantCulture, out var serverTime)) Take(serverTime);
+            if (long.TryParse(answer.Trim(), NumberStyles.None, CultureInfo.InvariantCulture, out var serverTime)) Take(serverTime);
             else Log.Write("EPOCH: Could not download (no number)");
         }
         finally

@@ -61,7 +61,7 @@ public sealed class PlayerServices : IDisposable
             Films = new RewardFilms(Online),
             Thesaurus = new(() => ShieldingThesaurus.Read(Path.Combine(stage.Assets.Folder, "refused-names.txt"))),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
-            Deliver = products => Purchases!.DeliverProduct(products, isPurchase: false),
+            Deliver = (products, isTold) => Purchases!.DeliverProduct(products, isPurchase: false, isTold),
             EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
             ShowPointStore = Online.Bridge.TakesPayment ? () => stage.ShowStore(StorePage.LumoraPoints) : null,
             CouldUseCloud = () => CloudSaveManager.IsThere(Online) && !Account.HasLogin,

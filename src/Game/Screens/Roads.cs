@@ -13,10 +13,16 @@ public static class Roads
         if (AppDelegate.Instance.CurrentGame is not null) stage.Open<GameViewController>();
     }
 
-    /// <summary>In the upper right corner of a menu: for the mouse what the back key is for the hand beside it.</summary>
+    /// <summary>
+    /// In the upper right corner of a menu: for the mouse what the back key is for the hand beside it. Goes with the game, which may be
+    /// deleted there.
+    /// </summary>
     public static void AddReturnButton(Node menu)
     {
-        if (AppDelegate.Instance.CurrentGame is not null) AddCloseButton(menu, menu.Stage.ReturnToGame);
+        if (AppDelegate.Instance.CurrentGame is null) return;
+
+        var sign = AddCloseButton(menu, menu.Stage.ReturnToGame).Node;
+        sign.EachMoment(() => sign.IsOn = AppDelegate.Instance.CurrentGame is not null);
     }
 
     /// <summary>In the upper left corner of a screen.</summary>

@@ -20,11 +20,14 @@ public sealed partial class LMBackgroundEffects
     public LMDictionary? EntryWithName(string name) => Effects.Find(entry => entry.ValueForKey("name") == name);
 
     /// <summary>Names are stored as the player read them then, in whatever language that was.</summary>
-    public LMDictionary? EntryWithNameInAnyLanguage(string key)
+    /// <param name="words">In its placeholders, to be looked up as well.</param>
+    public LMDictionary? EntryWithNameInAnyLanguage(string key, params string[] words)
     {
         if (Effects.Count == 0) return null;
 
-        var names = Language.All.Select(language => LMLocalization.StringForKeyAndLanguage(key, language.Name)).ToHashSet();
+        var names = Language.All.Select(language => Placeholders.Fill(
+            LMLocalization.StringForKeyAndLanguage(key, language.Name),
+            [.. words.Select(word => LMLocalization.StringForKeyAndLanguage(word, language.Name))])).ToHashSet();
         return Effects.Find(entry => names.Contains(entry.ValueForKey("name") ?? ""));
     }
 

@@ -8,7 +8,7 @@ public sealed partial class LMGame
 {
     private readonly List<Popup> notificationPopups = [];
 
-    /// <summary>What a tick has to tell, until it knows all of it.</summary>
+    /// <summary>What a tick, or one order of the player, has to tell, until it knows all of it.</summary>
     private List<News>? gathered;
 
     /// <summary>Saving is up to the caller.</summary>
@@ -28,13 +28,27 @@ public sealed partial class LMGame
         else gathered.Add(news);
     }
 
+    /// <summary>For one order that does many things.</summary>
+    internal void TellTogether(Action order)
+    {
+        gathered ??= [];
+        order();
+        TellTogether();
+    }
+
     /// <summary>After a long absence a tick may have the same to tell of twenty cities: that is one popup.</summary>
     private void TellTogether()
     {
         var all = gathered ?? [];
         gathered = null;
-        foreach (var alike in all.GroupBy(news => news with { Text = "" }))
-            Show(alike.Key with { Text = string.Join("\n\n", alike.Select(news => news.Text)) });
+        foreach (var alike in all.GroupBy(news => news with { Text = "", Icon = "" }))
+        {
+            Show(alike.Key with
+            {
+                Text = string.Join("\n\n", alike.Select(news => news.Text)),
+                Icon = alike.Select(news => news.Icon).Distinct().Count() == 1 ? alike.First().Icon : FactionIcon(),
+            });
+        }
     }
 
     private void Show(News news)

@@ -14,14 +14,17 @@ public sealed class PauseSwitch(LMGame game)
         if (!IsOn) return null;
         if (IsLocked) return Locked();
 
-        var hasEnded = game.IsLTE && game.LimitedTimeEvent?.IsActive(game.Surroundings.Epoch) == false;
+        var ended = game.IsLTE && game.LimitedTimeEvent is { } running && !running.IsActive(game.Surroundings.Epoch) ? running : null;
         return new Popup(
-            StringForKey(hasEnded ? "Limited Time Event Over" : "Game Paused"),
-            StringForKey(hasEnded
-                ? "This is a limited time event game but the event has officially ended, so no more changes can be made.\n\nYou still have rewards "
-                    + "to collect, though, so go grab them now!"
-                : "This is not possible while the game is paused. To unpause it, open the planet view with the small planet at the top right, and "
-                    + "tap the pause sign at the lower left."),
+            StringForKey(ended is not null ? "Limited Time Event Over" : "Game Paused"),
+            StringForKey(ended?.End switch
+            {
+                null => "This is not possible while the game is paused. To unpause it, open the planet view with the small planet at the top "
+                    + "right, and tap the pause sign at the lower left.",
+                EventEnd.RewardsWait => "This is a limited time event game but the event has officially ended, so no more changes can be "
+                    + "made.\n\nYou still have rewards to collect, though, so go grab them now!",
+                _ => "This is a limited time event game but the event has officially ended, so no more changes can be made.",
+            }),
             game.FactionIcon());
     }
 

@@ -2,6 +2,10 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
+/// <param name="products">Their ids, joined by commas.</param>
+/// <param name="isTold">Whether the player reads elsewhere what he gets.</param>
+public delegate void Delivery(string products, bool isTold = false);
+
 /// <summary>
 /// Everything outside itself that the game may reach: time, chance, what other records the player has, and the
 /// screen. Tests give it stand-ins; what has no service yet does nothing.
@@ -33,8 +37,8 @@ public sealed class Surroundings
     /// <summary>Writes the game's file.</summary>
     public Action<LMSavedGame> SaveGame { get; init; } = _ => { };
 
-    /// <summary>Delivers goods by their ids, joined by commas, without a purchase.</summary>
-    public Action<string> Deliver { get; init; } = _ => { };
+    /// <summary>Delivers goods without a purchase.</summary>
+    public Delivery Deliver { get; init; } = (_, _) => { };
 
     /// <summary>The limited-time event that players may begin, if there is one.</summary>
     public EventDefinition? EventOnOffer { get; init; }

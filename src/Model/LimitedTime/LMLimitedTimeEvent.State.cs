@@ -2,6 +2,8 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
+public enum EventEnd { RewardsWait, RewardsCollected, NothingEarned }
+
 // Whether an event still runs, and what is left of it.
 public sealed partial class LMLimitedTimeEvent
 {
@@ -38,6 +40,11 @@ public sealed partial class LMLimitedTimeEvent
 
     public bool AnyAvailableUncollectedRewards() =>
         Milestones.Exists(milestone => milestone.CanCollect()) || CanComplete();
+
+    /// <summary>What an event that is over leaves to its player.</summary>
+    public EventEnd End => AnyAvailableUncollectedRewards() ? EventEnd.RewardsWait
+        : TotalRewardCollected || Milestones.Exists(milestone => milestone.RewardCollected) ? EventEnd.RewardsCollected
+        : EventEnd.NothingEarned;
 
     public bool IsReadyToDelete(LMGame game, Epoch epoch) => IsOver(game, epoch) && !AnyAvailableUncollectedRewards();
 }

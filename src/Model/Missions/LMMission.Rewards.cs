@@ -35,7 +35,7 @@ public sealed partial class LMMission
         if (RewardSKUs != "")
         {
             message += StringForKey("\n\nReward:") + string.Concat(Rewards().Select(reward => $"\n+{reward}"));
-            game.Surroundings.Deliver(RewardSKUs);
+            game.Surroundings.Deliver(RewardSKUs, isTold: true);
         }
 
         game.Announce("Mission Complete", message, MissionIcon());

@@ -75,12 +75,12 @@ public sealed partial class LMOrbit
 
     public static string SolettaGoalText(double goal) => goal > 1 ? NumberText.Of(goal) : StringForKey("Disabled");
 
-    /// <summary>Takes the goal that the player typed. The answer tells what was wrong with it, if anything.</summary>
+    /// <summary>Takes the goal that the player typed, however he grouped its digits. The answer tells what was wrong with it, if anything.</summary>
     public string? OnEndEdit(LMGame game, string text)
     {
         if (text == SolettaGoalText()) return null;
 
-        var plain = text.Replace(",", "").Replace(LMLocalization.Language.GroupMark, "");
+        var plain = string.Concat(text.Where(letter => !char.IsWhiteSpace(letter) && letter is not (',' or '.')));
         if (!int.TryParse(plain, NumberStyles.Integer, CultureInfo.InvariantCulture, out var goal) || goal > HighestGoal)
             return StringForKey("You must enter a value between 187,000 and 387,000.");
 

@@ -205,7 +205,7 @@ internal static class BoonEvents
             },
         };
 
-        bool Trade(LMCity from, LMCity with) =>
-            from.Effects.LeaveOnce(game, StringForKey("Trade Route with %@", with.Name), "money", chance.TRRandBetween(3, 9));
+        bool Trade(LMCity from, LMCity with) => from.Effects.AddEntryWithEffectsIsExclusive(game,
+            StringForKey("Trade Route with %@", with.Name), new("money", StoredText.Of(chance.TRRandBetween(3, 9))), exclusive: true);
     }
 }

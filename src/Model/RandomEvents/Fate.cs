@@ -32,9 +32,11 @@ internal static class Fate
     public static void Leave(this LMBackgroundEffects effects, LMGame game, string name, string? zone = null, double amount = 0) =>
         effects.AddEntryWithEffects(game, name, Entry(zone, amount));
 
-    /// <summary>The same, unless there is an entry of that name already.</summary>
-    public static bool LeaveOnce(this LMBackgroundEffects effects, LMGame game, string name, string? zone = null, double amount = 0) =>
-        effects.AddEntryWithEffectsIsExclusive(game, name, Entry(zone, amount), exclusive: true);
+    /// <summary>Leaves an entry of that name, to be looked up, unless there is one already.</summary>
+    public static void LeaveOnce(this LMBackgroundEffects effects, LMGame game, string key)
+    {
+        if (effects.EntryWithNameInAnyLanguage(key) is null) effects.Leave(game, LMLocalization.StringForKey(key));
+    }
 
     public static string Numeral(this LMFacility facility) => TRConstants.StringWithRomanNumeral(facility.LevelMax);
 

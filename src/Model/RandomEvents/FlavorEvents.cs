@@ -128,7 +128,7 @@ internal static class FlavorEvents
         if (game.RandomCity(includeMoons: true) is not { } city) return null;
 
         var (name, basis) = styles.RandomObject(chance);
-        return tell(city, StringForKey(basis)) with { Effect = () => city.Effects.LeaveOnce(game, StringForKey(name)) };
+        return tell(city, StringForKey(basis)) with { Effect = () => city.Effects.LeaveOnce(game, name) };
     }
 
     /// <summary>An accent becomes a dialect, and that a language.</summary>
@@ -158,7 +158,7 @@ internal static class FlavorEvents
 
         Happening Stage(string title, string text) => new(StringForKey(title), text)
         {
-            Effect = () => city.Effects.LeaveOnce(game, StringForKey(title)),
+            Effect = () => city.Effects.LeaveOnce(game, title),
         };
     }
 }

@@ -10,20 +10,20 @@ public sealed partial class LMEris
 
     private readonly List<Popup> open = [];
 
-    private void Begin(LMGame game, RandomEvent card, Happening happening)
+    /// <param name="waits">For a quiet moment; else it is shown at once.</param>
+    private void Begin(LMGame game, RandomEvent card, Happening happening, bool waits)
     {
         happening.Effect?.Invoke();
         Give(game, happening.Gain);
 
         var isNews = happening.Answers.IsEmpty;
         if (isNews && happening.IsNoted) game.AddHistoryEntry(happening.Title, happening.Text);
-        Show(game, happening, waits: true);
+        Show(game, happening, waits);
 
         game.EventsExperienced++;
         Report(game, card);
     }
 
-    /// <param name="waits">Unless the player has just answered.</param>
     private void Show(LMGame game, Happening happening, bool waits)
     {
         var isNews = happening.Answers.IsEmpty;
@@ -44,13 +44,12 @@ public sealed partial class LMEris
         else game.Surroundings.Screens.Show(popup);
     }
 
-    private PopupButton Button(LMGame game, Happening question, Answer answer)
+    private PopupButton Button(LMGame game, Happening question, Answer answer) => new(answer.Caption, () => Take(game, question, answer))
     {
-        if (!answer.Price.CanBePaid(game)) return new(StringForKey("Not Enough Credits")) { IsOff = true };
-        if (answer.CostsCulturePoint && game.CulturePointsAvailable() < 1) return new(StringForKey("Not Enough Culture Points")) { IsOff = true };
-
-        return new(answer.Caption, () => Take(game, question, answer));
-    }
+        Refusal = () => !answer.Price.CanBePaid(game) ? StringForKey("Not Enough Credits")
+            : answer.CostsCulturePoint && game.CulturePointsAvailable() < 1 ? StringForKey("Not Enough Culture Points")
+            : null,
+    };
 
     /// <summary>The colony has lived on since the question came: its subject may be gone, or the money spent.</summary>
     private void Take(LMGame game, Happening question, Answer answer)

@@ -57,16 +57,16 @@ public sealed partial class LMEris : IPartOfGame
             Events.RemoveAt(0);
             if (card is null || !card.Place.IsOpen(game) || card.Draw(game, game.Surroundings.Chance) is not { } happening) continue;
 
-            Begin(game, card, happening);
+            Begin(game, card, happening, waits: true);
             return;
         }
     }
 
-    /// <summary>Lets this event happen now, out of turn. False where it doesn't apply.</summary>
+    /// <summary>Lets this event happen now, out of turn, wherever the player is. False where it doesn't apply.</summary>
     public bool Fire(LMGame game, RandomEvent card)
     {
         if (card.Draw(game, game.Surroundings.Chance) is not { } happening) return false;
-        Begin(game, card, happening);
+        Begin(game, card, happening, waits: false);
         return true;
     }
 

@@ -23,11 +23,11 @@ internal static class LocalLegends
 
         return chance.TRRand(2) switch
         {
-            0 => city is LMMoon || game.CanSupportFauna() ? null : Legend(StringForKey("Local Legend: The Hiker"), StringForKey("The Hiker"),
+            0 => city is LMMoon || game.CanSupportFauna() ? null : Legend("Local Legend: The Hiker", [], StringForKey("The Hiker"),
                 StringForKey("%@ is buzzing with rumors that a person, or something very much like one, has been seen walking the surface without "
                     + "any protection. By now everybody knows somebody who has met the so-called \"Hiker\": a recluse, human or alien, who has "
                     + "learned to survive alone out there on %@.", city.Name, game.LocalizedPlanetName())),
-            1 => city is LMMoon || game.AirPressure <= 300 ? null : Legend(StringForKey("Local Legend: Stone Face"), StringForKey("Faces in a Storm"),
+            1 => city is LMMoon || game.AirPressure <= 300 ? null : Legend("Local Legend: Stone Face", [], StringForKey("Faces in a Storm"),
                 StringForKey("During an intense dust storm, over a dozen travelers saw a huge face of stone, carved into the mountains near %@. When "
                     + "the sky cleared they went back with cameras and drones, but nobody has been able to find it again.", city.Name)),
             _ => city.Population <= 1000 ? null : Hero(),
@@ -36,7 +36,7 @@ internal static class LocalLegends
         Happening? Hero()
         {
             var (hero, catastrophe, legend) = chance.Any(Heroes);
-            return Legend(StringForKey("Local Legend: %@", StringForKey(legend)), StringForKey("Hero of the Hour"), chance.TRRand(1) == 1
+            return Legend("Local Legend: %@", [legend], StringForKey("Hero of the Hour"), chance.TRRand(1) == 1
                 ? StringForKey("%@ is buzzing with news of %@ who saved hundreds of lives during %@. The city is already collecting money for a "
                     + "statue in his honor, and we expect his name to be a part of the local culture for generations.",
                     city.Name, StringForKey(hero), StringForKey(catastrophe))
@@ -45,9 +45,10 @@ internal static class LocalLegends
                     city.Name, StringForKey(hero), StringForKey(catastrophe)));
         }
 
-        Happening? Legend(string mark, string title, string text) => city.Effects.EntryWithName(mark) is not null ? null : new(title, text)
-        {
-            Effect = () => city.Effects.Leave(game, mark),
-        };
+        Happening? Legend(string mark, string[] words, string title, string text) =>
+            city.Effects.EntryWithNameInAnyLanguage(mark, words) is not null ? null : new(title, text)
+            {
+                Effect = () => city.Effects.Leave(game, StringForKey(mark, [.. words.Select(word => StringForKey(word))])),
+            };
     }
 }

@@ -10,9 +10,7 @@ public sealed partial class LMResearchProject
         (Type, IncrementsTotal, IncrementsRemaining) = (type, incrementsRemaining, incrementsRemaining);
 
     public int SecondsRemaining() => Seconds(IncrementsRemaining);
-
-    public DateTime EndDate(Clock clock) => clock.LocalNow.AddSeconds(SecondsRemaining());
-    public DateTime StartDate(Clock clock) => EndDate(clock).AddSeconds(-Seconds(IncrementsTotal));
+    public int SecondsTotal() => Seconds(IncrementsTotal);
 
     public int HurryCost(LMGame game) => Work(game).HurryCost(game);
 
@@ -38,7 +36,7 @@ public sealed partial class LMResearchProject
     public void CancelResearch(LMGame game) => game.Research.CancelResearch(game, this);
 
     internal PaidTimer Work(LMGame game) =>
-        new(Paid ?? LMFacility.InfoForType(game, Type).ResearchPrice, SecondsRemaining(), Seconds(IncrementsTotal));
+        new(Paid ?? LMFacility.InfoForType(game, Type).ResearchPrice, SecondsRemaining(), SecondsTotal());
 
     private static int Seconds(int increments) => LMConstants.LMGameIncrementTimeInterval * increments;
 }

@@ -43,7 +43,10 @@ public sealed class AdManager(LMGame game, PurchaseController purchases)
             : StringForKey("We have detected a transmission from a community on a neighboring world.");
         return new Popup(StringForKey("Incoming Transmission"), $"{opening}\n\n{StringForKey(rule.Offer, "&value")}", rule.Picture,
             rule.IsBoost ? Percent(offer.Reward) : offer.Amount,
-            new PopupButton(StringForKey(rule.Accept), () => Accept(offer)), new PopupButton(StringForKey("Decline"))) { ClosesBeside = false };
+            new PopupButton(StringForKey(rule.Accept), () => Accept(offer)), new PopupButton(StringForKey("Decline")))
+        {
+            ClosesBeside = false, EscapeCloses = true,
+        };
     }
 
     /// <summary>What the game still has of such a boost, in seconds. None for other gifts.</summary>

@@ -31,7 +31,7 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
     public Popup? Question() => Here is not { } find ? null : new Popup(
         StringForKey("Wonderful experience"), StringForKey(find.Story), find.Picture, null,
         new PopupButton(StringForKey("Explore"), () => surroundings.Screens.Show(Result())),
-        new PopupButton(StringForKey("Let it drift"), () => visits.AnswerFind())) { ClosesBeside = false };
+        new PopupButton(StringForKey("Let it drift"), () => visits.AnswerFind())) { ClosesBeside = false, EscapeCloses = true };
 
     /// <summary>What was found, each time something else. It is paid with the answer.</summary>
     public Popup Result()

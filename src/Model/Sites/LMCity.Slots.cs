@@ -84,12 +84,14 @@ public partial class LMCity
     {
         if (HurryAllPrice(game).Refusal(game, agreed) is { } refusal) return refusal;
 
-        foreach (var facility in HurryableFacilities())
+        game.TellTogether(() =>
         {
-            if (facility.IsBuilding()) facility.HurryConstruction(game);
-            else facility.HurryUpgrade(game);
-        }
-
+            foreach (var facility in HurryableFacilities())
+            {
+                if (facility.IsBuilding()) facility.HurryConstruction(game);
+                else facility.HurryUpgrade(game);
+            }
+        });
         return Purchase.Done;
     }
 

@@ -60,6 +60,8 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
 
     private void WriteUpkeep(Cause cause, LMFacility facility)
     {
+        if (game.Difficulty == LMGameDifficulty.Beginner) return; // it costs nothing there
+
         var column = Below(cause.Site, -1);
         if (facility == ((LMCity)cause.Site!).Facilities[0]) column.Add(new StatsRow("upkeep", StringForKey("Facility Maintenance"), ""));
         if (cause.Amount != 0 && facility.Type != LMFacilityType.Empty)
@@ -87,10 +89,16 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
     }
 
     private StatsRow Line(string key, string name, double amount, bool counts = true) =>
-        new(key, name, IsMoney ? LMConstants.LMFormatCurrencyWithPlus(amount) : LMConstants.LMAddPlusIfNecessary(amount, 0))
-        {
-            Amount = amount, Counts = counts,
-        };
+        new(key, name, Signed(amount)) { Amount = amount, Counts = counts };
+
+    /// <summary>Also of a loss that rounds to nothing: that is no gain.</summary>
+    private string Signed(double amount) => (IsMoney, double.IsNegative(amount)) switch
+    {
+        (true, true) => LMConstants.LMFormatCurrency(amount),
+        (true, _) => LMConstants.LMFormatCurrencyWithPlus(amount),
+        (_, true) => NumberText.Of(amount),
+        _ => LMConstants.LMAddPlusIfNecessary(amount, 0),
+    };
 
     private string NameOf(LMFacility facility) => facility.FullName(game, includeOperatingLevel: true);
 

@@ -7,6 +7,11 @@ namespace Oravine.Model;
 // What a sheet says beside and above its lists.
 public sealed partial record StatsSheet
 {
+    /// <summary>For beginners, whose facilities run for nothing.</summary>
+    private const string MoneyWithoutUpkeep =
+        "No matter what planet you're on, building things costs money. What this planet earns waits in its own purse until you collect it. Do you "
+        + "need more? Research a richer mineral and dig for it.";
+
     private static string StateOfWater(LMGame game)
     {
         if (game.BaseSeaLevel < 1) return "";

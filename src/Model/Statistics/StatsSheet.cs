@@ -6,7 +6,8 @@ namespace Oravine.Model;
 
 /// <summary>A sum at the foot of a page, as the player reads it.</summary>
 /// <param name="Unit">Follows the amount without a space of its own.</param>
-public sealed record StatsSum(string Caption, string Amount, string Unit = "");
+/// <param name="IsUnitLit">Not for one that the player takes for granted.</param>
+public sealed record StatsSum(string Caption, string Amount, string Unit = "", bool IsUnitLit = true);
 
 /// <summary>Lies over a sheet that means nothing yet, and says why.</summary>
 public sealed record StatsCover(string Text, bool LeadsToBiosphere = false);
@@ -30,6 +31,9 @@ public sealed partial record StatsSheet
     public required StatsSum Current { get; init; }
     public required StatsSum Goal { get; init; }
 
+    /// <summary>What the page is about.</summary>
+    public required string Help { get; init; }
+
     /// <summary>Beside the title: how much of the water is liquid.</summary>
     public string Note { get; init; } = "";
 
@@ -43,7 +47,7 @@ public sealed partial record StatsSheet
     public StatsSum GrowthIn(TimeRatio chosen)
     {
         var (amount, unit) = IsPaused ? (StringForKey("(paused)"), "") : Growth.Text(chosen);
-        return new(StringForKey("growth"), amount, unit);
+        return new(StringForKey("growth"), amount, unit, IsUnitLit: Growth.Unit(chosen) != chosen);
     }
 
     /// <param name="page">One with lists, from the temperature to the money.</param>
@@ -64,6 +68,7 @@ public sealed partial record StatsSheet
             Right = [.. lines.Right.Rows],
             Current = current,
             Goal = goal,
+            Help = StringForKey(page == StatsPage.Money && game.Difficulty == LMGameDifficulty.Beginner ? MoneyWithoutUpkeep : rule.Help),
             Note = page == StatsPage.Water ? StateOfWater(game) : "",
             Cover = CoverOf(game, page),
             IsPaused = game.Paused,

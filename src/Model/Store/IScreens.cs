@@ -10,6 +10,12 @@ public sealed record PopupButton(string Caption, Action? Tapped = null)
 
     /// <summary>An answer that can't be given now; its caption says why.</summary>
     public bool IsOff { get; init; }
+
+    /// <summary>Why it can't be given, if so. Asked when the popup is shown, which may be long after it was made.</summary>
+    public Func<string?>? Refusal { get; init; }
+
+    /// <summary>As the player sees it who looks now.</summary>
+    public PopupButton Current => Refusal?.Invoke() is { } reason ? this with { Caption = reason, IsOff = true } : this;
 }
 
 /// <param name="Text">In the current language. "&amp;value" in it counts up to <paramref name="CountsTo"/>.</param>
@@ -26,6 +32,9 @@ public sealed record Popup(
 
     /// <summary>Escape gives the first answer, also when there are others.</summary>
     public bool EscapeActs { get; init; }
+
+    /// <summary>Escape closes it without an answer, also where a tap beside it doesn't.</summary>
+    public bool EscapeCloses { get; init; }
 
     /// <summary>
     /// Comes when the player watches his planet, nothing else is left to be read and his hand lies still. What he has just

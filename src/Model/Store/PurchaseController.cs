@@ -17,11 +17,12 @@ public sealed class PurchaseController(
     /// <summary>
     /// Delivers one id, or several joined by commas. A faulty id ends the delivery; what came before it stays delivered.
     /// </summary>
-    public void DeliverProduct(string productID, bool isPurchase)
+    /// <param name="isTold">Whether the player reads elsewhere what he gets.</param>
+    public void DeliverProduct(string productID, bool isPurchase, bool isTold = false)
     {
         try
         {
-            DeliverList(productID, isPurchase);
+            DeliverList(productID, isPurchase, isTold);
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
@@ -84,18 +85,18 @@ public sealed class PurchaseController(
     public void ChangeFastForwardHours(int amount) =>
         settings.Save(Math.Max(0, settings.LoadInt(LMConstants.LMFastForwardTokens) + amount), LMConstants.LMFastForwardTokens);
 
-    private void DeliverList(string productIDs, bool isPurchase)
+    private void DeliverList(string productIDs, bool isPurchase, bool isTold = false)
     {
         foreach (var id in productIDs.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             var productID = id == "Planets.AllAccess" ? "Planets.All" : id;
             Log.Write($"Delivering: {productID} (isPurchase: {isPurchase})");
-            Deliver(productID, isPurchase);
+            Deliver(productID, isPurchase, isTold);
             if (isPurchase) Record(productID);
         }
     }
 
-    private void Deliver(string productID, bool isPurchase)
+    private void Deliver(string productID, bool isPurchase, bool isTold)
     {
         var parts = productID.Split('.');
         var anyCase = parts[0].ToLowerInvariant();
@@ -103,13 +104,13 @@ public sealed class PurchaseController(
         switch (anyCase is "lp" or "credits" or "fastforward" ? anyCase : parts[0])
         {
             case "lp":
-                DeliverLumoraPointsWasPurchase(Number(1), isPurchase, wasFromAd: false, allowPopup: true);
+                DeliverLumoraPointsWasPurchase(Number(1), isPurchase, wasFromAd: false, allowPopup: !isTold);
                 break;
             case "credits":
-                DeliverCredits(Number(1) / 1000, showPopup: true);
+                DeliverCredits(Number(1) / 1000, showPopup: !isTold);
                 break;
             case "fastforward":
-                DeliverFastForwardHours(Number(1), showPopup: true);
+                DeliverFastForwardHours(Number(1), showPopup: !isTold);
                 break;
             case "culturepoints":
                 customer.ChangeCultureBonus(Number(1));

@@ -28,7 +28,7 @@ public class DateTests
     public async Task Only_a_sound_answer_corrects_the_clock(string? ahead, long offset)
     {
         var device = new Epoch(clock).Timestamp(validated: false);
-        var body = long.TryParse(ahead, out var seconds) ? $"{device + seconds}" : ahead;
+        var body = long.TryParse(ahead, out var seconds) ? $"{device + seconds}\n" : ahead;
         var epoch = new Epoch(clock, () => Task.FromResult(body));
 
         await epoch.Validate();

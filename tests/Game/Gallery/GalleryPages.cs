@@ -72,8 +72,7 @@ public static class GalleryPages
             canvas.AddChild("Gauge").Add(gauge).At(20, 20 + 46 * i, 310);
         }
 
-        CountdownBar.Add(new Rect(20, 220, 310, 0), StringForKey("Upgrade in @time"),
-            canvas.Stage.Clock.LocalNow, canvas.Stage.Clock.LocalNow.AddHours(5), canvas);
+        CountdownBar.Add(new Rect(20, 220, 310, 0), StringForKey("Upgrade in @time"), 20_000, () => 18_000, canvas);
         var grid = new Grid(Columns: 5, CellHeight: 80);
         RowsTable.Add(new Rect(360, 20, 340, 300), canvas, () => [grid.Rows(Enumerable.Range(0, 12), i => i, (i, cell) =>
         {
@@ -135,7 +134,7 @@ public static class GalleryPages
         money.NewMoneyValue(24_310);
         var time = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
         UIKit.SetToRect(20, 315, 300, 20, time.Node);
-        time.SetBaseTextAndTargetDateWithStyle("@time", canvas.Stage.Clock.LocalNow.AddHours(3), TRDurationStringStyle.Abbreviated);
+        time.SetBaseTextAndTargetDateWithStyle("@time", canvas.Stage.Clock.UtcNow.AddHours(3), TRDurationStringStyle.Abbreviated);
     }
 
     private static void Buttons(Node canvas)

@@ -39,7 +39,7 @@ internal static class PalettePages
         Palette.AddSlider(new Rect(30, top - 130, 280, 20), canvas).Value = 0.6f;
         Palette.AddInputField(new Rect(20, top - 175, 310, 34), canvas);
         Palette.AddProgressBar(new Rect(20, top - 190, 310, 2), canvas, 0.6f);
-        Palette.AddCountDownProgressBar(new Rect(20, top - 200, 310, 2), canvas, canvas.Stage.Clock.LocalNow, seconds: 60);
+        Palette.AddCountDownProgressBar(new Rect(20, top - 200, 310, 2), canvas, canvas.Stage.Clock.UtcNow, seconds: 60);
         Palette.AddCountdownLabel(new Rect(20, top - 225, 150, 18), canvas, seconds: 108_000);
         Palette.AddCountingLabel(new Rect(180, top - 225, 150, 18), canvas, seconds: 2);
         Palette.AddTypingText(new Rect(20, top - 265, 310, 34), canvas, StringForKey(Messages[1]));

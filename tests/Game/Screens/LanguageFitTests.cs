@@ -20,6 +20,10 @@ public sealed class LanguageFitTests
         game.StopDays();
         var faults = new List<string>();
         LookAt("rest");
+        game.Game.Paused = true;
+        game.Hand.Wait(1);
+        LookAt("pause");
+        game.Game.Paused = false;
         foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null))
         {
             game.OpenPanel(rule.Name);
@@ -59,6 +63,7 @@ public sealed class LanguageFitTests
             () => stage.Open(() => new VillageViewController(Village(game.Game))),
             () => ReadLongestOffer(game),
             () => Win(game),
+            () => LookBackAtVictories(game),
         ];
     }
 
@@ -78,6 +83,21 @@ public sealed class LanguageFitTests
         missions.ScrollY = missions.Plan.Length;
         game.Hand.Wait(0.5);
         game.Tap(LMLocalization.StringForKey("Trail of Tears"));
+    }
+
+    private static void LookBackAtVictories(OpenGameScreen game)
+    {
+        for (var faction = LMFaction.Gaians; faction <= LMFaction.FFI; faction++)
+        {
+            game.App.Archive.LoadAll().VictoryHistory.Add(new LMVictory
+            {
+                GameID = $"{faction}", PlanetName = "Mars", Faction = faction, Difficulty = LMGameDifficulty.Expert, IsUsingBiospheres = true,
+                Increments = 1_000_000,
+            });
+        }
+
+        game.Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Mars"));
+        game.Hand.Wait(3);
     }
 
     private static void Win(OpenGameScreen game)

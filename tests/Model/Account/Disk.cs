@@ -21,7 +21,7 @@ internal sealed class Disk : IDisposable
         Account = Archive.LoadAll(),
         Fleet = new FleetDataSaveLoad(Archive),
         SaveGame = game => Archive.Save(game, game.GameID),
-        Deliver = deliver ?? (_ => { }),
+        Deliver = (products, _) => deliver?.Invoke(products),
     };
 
     public LMGame Game(string planet = "Mars") => new(Surroundings(), planet) { HasStarted = true };

@@ -26,6 +26,15 @@ public sealed class LanguagesTests : IDisposable
 
             msgid "Trade Route with %@"
             msgstr "Handelsroute mit %@"
+
+            msgid "Local Legend: %@"
+            msgstr "Lokale Legende: %@"
+
+            msgid "Heroic Doctor"
+            msgstr "Heldenhafter Arzt"
+
+            msgid "Casual Local Fashion"
+            msgstr "Lässige lokale Mode"
             """);
         LMLocalization.Open(folder, () => Language.English.Name, _ => { });
     }
@@ -49,6 +58,28 @@ public sealed class LanguagesTests : IDisposable
 
         Assert.NotNull(troy.Effects.EntryWithName("Handelsroute mit Rome"));
         Assert.Empty(game.Effects.Effects);
+    }
+
+    [Fact]
+    public void A_city_has_each_legend_and_style_once_whatever_the_language()
+    {
+        var city = new LMCity { Name = "Troja", Population = 5000 };
+        game.Cities.Add(city);
+
+        var stories = CountAfterManyStories();
+        LMLocalization.Open(folder, () => "German", _ => { });
+        Assert.Equal(stories, CountAfterManyStories());
+
+        int CountAfterManyStories()
+        {
+            for (var i = 0; i < 200; i++)
+            {
+                game.Eris.Fire(game, RandomEvents.Named("flavorLocalLegend")!);
+                game.Eris.Fire(game, RandomEvents.Named("flavorUniqueFashion")!);
+            }
+
+            return city.Effects.CountOfEffects();
+        }
     }
 
     /// <summary>The first mission is there before the player can choose his language.</summary>

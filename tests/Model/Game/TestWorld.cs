@@ -11,7 +11,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
         {
             Version = "1.0", Clock = Clock, Chance = new Chance(1), Settings = Settings, Account = new LMData(),
             Fleet = new FleetDataSaveLoad(), Screens = this, Notices = this, Events = this, Ground = this, Achievements = this,
-            SaveGame = Saved.Add, Deliver = Delivered.Add, Thesaurus = new(() => new ShieldingThesaurus("Damned")),
+            SaveGame = Saved.Add, Deliver = (products, _) => Delivered.Add(products), Thesaurus = new(() => new ShieldingThesaurus("Damned")),
         };
     }
 

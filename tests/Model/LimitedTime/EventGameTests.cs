@@ -71,6 +71,23 @@ public class EventGameTests
         Assert.True(game.LimitedTimeEvent.IsReadyToDelete(game, world.Surroundings.Epoch));
     }
 
+    [Theory]
+    [InlineData(500, false, EventEnd.NothingEarned, "Limited Time Event Over")]
+    [InlineData(1000, false, EventEnd.RewardsWait, "Collect Your Rewards")]
+    [InlineData(1000, true, EventEnd.RewardsCollected, "Limited Time Event Over")]
+    public void After_its_end_an_event_speaks_of_rewards_only_where_there_are_any(double air, bool isCollected, EventEnd end, string header)
+    {
+        var game = Begin("ChangePressure_900", "ChangePressure_900000");
+        var running = game.LimitedTimeEvent!;
+        game.AirPressure = air;
+        Live(game, 2);
+        if (isCollected) running.Milestones[0].CollectReward(game);
+        running.EndDate = new(world.Clock.UtcNow.AddSeconds(-1));
+
+        Assert.Equal((end, header), (running.End, running.ProgressText(game)));
+        Assert.Equal(end == EventEnd.RewardsWait, new PauseSwitch(game).Refusal()!.Text.Contains("rewards"));
+    }
+
     [Fact]
     public void What_was_reached_before_the_end_stays_when_the_purse_is_emptied_later()
     {

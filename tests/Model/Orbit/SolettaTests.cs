@@ -32,6 +32,8 @@ public class SolettaTests
 
     [Theory]
     [InlineData("250,000", 250_000, true)]
+    [InlineData("250 000", 250_000, true)]
+    [InlineData("250.000", 250_000, true)]
     [InlineData("387001", 287_000, false)]
     [InlineData("warm", 287_000, false)]
     [InlineData("", 287_000, false)]

@@ -45,10 +45,15 @@ public class AnswersTests
         Tap(question, "10% Investment");
 
         var again = Assert.Single(world.Popups);
-        Assert.Equal(["Not Enough Credits", "Not Enough Credits", "Pass Altogether"], again.Buttons.Select(button => button.Caption));
-        Assert.Equal([true, true, false], again.Buttons.Select(button => button.IsOff));
+        Assert.Equal([("Not Enough Credits", true), ("Not Enough Credits", true), ("Pass Altogether", false)], Answers());
         Assert.Equal(10, Wallet);
         Assert.Empty(game.History);
+
+        // He may earn it before he reads on.
+        Wallet = 100_000;
+        Assert.DoesNotContain(Answers(), answer => answer.IsOff);
+
+        IEnumerable<(string Caption, bool IsOff)> Answers() => again.Buttons.Select(button => (button.Current.Caption, button.Current.IsOff));
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed partial class RandomEventsTests : IDisposable
         {
             var popup = world.Popups[^1];
             world.Popups.Remove(popup);
-            var open = popup.Buttons.Where(button => !button.IsOff).ToList();
+            var open = popup.Buttons.Where(button => !button.Current.IsOff).ToList();
             Assert.NotEmpty(open);
             Assert.False(IsUnfinished(popup.Text), popup.Text);
             open[choice % open.Count].Tapped?.Invoke();

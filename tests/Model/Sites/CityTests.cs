@@ -50,6 +50,23 @@ public class CityTests
     }
 
     [Fact]
+    public void What_is_hurried_together_is_told_together()
+    {
+        var game = world.Game();
+        var city = City(1000);
+        game.Cities.Add(city);
+        (game.Surroundings.Fleet.FleetData.TotalResources, game.Surroundings.Account.LumoraPoints) = (100_000, 1000);
+        foreach (var type in new[] { LMFacilityType.HeatIncrease2Borehole, LMFacilityType.OxygenIncrease1OxygenPlant })
+            city.AddFacilityOfLevel(game, type, 1).BeginUpgrade(game);
+        world.Popups.Clear();
+
+        Assert.Equal(Purchase.Done, city.HurryAll(game));
+
+        Assert.All(city.Facilities, facility => Assert.Equal(2, facility.LevelMax));
+        Assert.Equal(2, Assert.Single(world.Popups).Text.Split("\n\n").Length);
+    }
+
+    [Fact]
     public void Only_inhabited_cities_grow_and_an_absence_counts_like_its_days()
     {
         var game = world.Game();

@@ -151,6 +151,31 @@ public class StatsSheetTests
         static IEnumerable<string> Lines(IEnumerable<StatsRow> rows) => rows.Select(row => $"{row.Name} {row.Text}");
     }
 
+    [Fact]
+    public void For_beginners_nothing_costs_upkeep_and_nobody_eats()
+    {
+        var colony = new Colony();
+        colony.Game.Difficulty = LMGameDifficulty.Beginner;
+        colony.Facility(LMFacilityType.HeatIncrease1HeatingCluster);
+
+        var money = StatsSheet.Of(colony.Game, StatsPage.Money);
+        Assert.Empty(money.Left);
+        Assert.DoesNotContain("500", money.Help);
+        Assert.Equal(("Human Consumption", "0"), StatsSheet.Of(colony.Game, StatsPage.Biomass).Left.Select(row => (row.Name, row.Text)).Last());
+    }
+
+    [Theory]
+    [InlineData(0.4, TimeRatio.Minute, true)]
+    [InlineData(0.4, TimeRatio.Hour, false)]
+    [InlineData(40, TimeRatio.Minute, false)]
+    public void Only_a_unit_that_the_player_did_not_choose_is_lit(double growth, TimeRatio chosen, bool isLit)
+    {
+        var game = new Colony().Game;
+        game.Effects.AddEntryWithEffects(game, "Leak", new LMDictionary("pressure", StoredText.Of(growth)));
+
+        Assert.Equal(isLit, StatsSheet.Of(game, StatsPage.Pressure).GrowthIn(chosen).IsUnitLit);
+    }
+
     [Theory]
     [InlineData(282_400, 100_000, 210_000, 700_000, "86% Liquid, 14% Ice", "")]
     [InlineData(310_000, 100_000, 90_000, 700_000, "85% Liquid, 15% Vapor", "at least\n100,000 ppm of oxygen")]

@@ -50,6 +50,15 @@ public class PurchaseControllerTests
     }
 
     [Fact]
+    public void What_the_player_reads_elsewhere_needs_no_popup()
+    {
+        shop.Purchases.DeliverProduct("credits.2000,fastforward.2,LP.5", isPurchase: false, isTold: true);
+
+        Assert.Equal(["2 credits", "5 LP"], shop.Received);
+        Assert.Empty(shop.Popups);
+    }
+
+    [Fact]
     public void Fast_forward_hours_never_fall_below_zero()
     {
         shop.Purchases.ChangeFastForwardHours(5);

@@ -8,14 +8,12 @@ internal static class LargeCountdown
 {
     private const float Spacing = 20;
 
-    public static TRCountdownLabel Add(Rect frame, float size, Tint colour, TRCountdown countdown, Node parent)
+    public static Label Add(Rect frame, float size, Tint colour, TRCountdown countdown, Node parent)
     {
-        var label = parent.AddChild("CountdownLabel").Add<TRCountdownLabel>();
-        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, label.Node);
-        label.SetBaseTextAndTargetDateWithStyle("@time", countdown.NextFireDate(label.Stage.Clock), TRDurationStringStyle.Abbreviated);
-        new Lettering("Montserrat-ExtraLight", size, Spacing).SetOn(label);
+        var label = UIKit.AddLabel(
+            frame.X, frame.Y, frame.Width, frame.Height, parent, new Lettering("Montserrat-ExtraLight", size, Spacing));
         label.Style = label.Style with { HasEvenFigures = true, Wraps = false };
         (label.Colour, label.TakesTouches) = (colour, false);
-        return label;
+        return label.CountingDown("@time", countdown.SecondsLeft);
     }
 }

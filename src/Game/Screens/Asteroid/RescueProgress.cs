@@ -18,8 +18,7 @@ internal sealed class RescueProgress(LMGame game, Action leave) : Component
 
         var timer = game.WorldkillerRescueTimer;
         LargeCountdown.Add(new Rect(Left, 200, Width, 40), 28, Tint.White, timer, Node);
-        var end = timer.NextFireDate(Stage.Clock);
-        UIKit.AddCountdownProgressBar(Left, 248, Width, 2, Node).SetStartDateAndTargetDate(end.AddSeconds(-timer.TimeInterval), end);
+        UIKit.AddProgressBar(Left, 248, Width, 2, Node).CountingDown(timer.TimeInterval, timer.SecondsLeft);
         AddLine(262, 20, new("Montserrat-Light", 15), Tint.White,
             StringForKey("%@%% chance of success", NumberText.Of(game.WorldkillerRescueChance * 100)));
 

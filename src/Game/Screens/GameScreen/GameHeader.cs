@@ -28,7 +28,7 @@ public sealed class GameHeader : ScreenPart
     public override void Refresh()
     {
         headerLabel.Text = LMLocalization.Language.Upper($"{Game.LocalizedPlanetName()}-{StringForKey(Game.HabitabilityDesc())}");
-        dateLabel.Text = Game.CurrentDate();
+        dateLabel.Text = Game.Paused ? $"{Game.CurrentDate()} - {StringForKey("Game Paused")}" : Game.CurrentDate();
 
         var balance = Purse.Shared(Game).Balance;
         if (headerLeftLabel.BaseText == "") headerLeftLabel.CurrentValue = balance * LMConstants.LMCurrencyModifier;

@@ -32,8 +32,7 @@ internal static class PowerButton
         var label = button.Node.AddChild("CountdownLabel").Add<TRCountdownLabel>();
         UIKit.SetToRect(Margin, 0, button.Node.Width() - 2 * Margin, button.Node.Height(), label.Node);
         label.ShouldWorkWhenPaused = true;
-        label.SetBaseTextAndTargetDateWithStyle(
-            StringForKey(text), TimeZoneInfo.ConvertTimeFromUtc(end, button.Stage.Clock.Zone), TRDurationStringStyle.Clock);
+        label.SetBaseTextAndTargetDateWithStyle(StringForKey(text), end, TRDurationStringStyle.Clock);
         UIKit.SetLabelSize(label, button.Label!.MaxSize);
         (label.Wraps, label.Colour, label.TakesTouches) = (false, Tint.White, false);
     }

@@ -41,10 +41,11 @@ public static class EventDoors
     {
         if (game is not { IsLTE: true, LimitedTimeEvent: { } running } || running.IsActive(game.Surroundings.Epoch, logFailureReasons: true)) return;
 
-        if (!running.AnyAvailableUncollectedRewards())
+        if (running.End != EventEnd.RewardsWait)
         {
-            Say(stage, running.Host(), "Limited Time Event Over",
-                "This event has ended, and you have successfully collected all the rewards you earned.\n\nStay tuned for the next event!",
+            Say(stage, running.Host(), "Limited Time Event Over", running.End == EventEnd.NothingEarned
+                ? "This event has ended before any of its milestones was reached.\n\nStay tuned for the next event!"
+                : "This event has ended, and you have successfully collected all the rewards you earned.\n\nStay tuned for the next event!",
                 new PopupButton(StringForKey("Ok"), () =>
                 {
                     App.Archive.SaveListEntry(running.LeanplumEventId, LMConstants.ExpiredLimitedTimeEvents);

@@ -9,7 +9,9 @@ namespace Oravine.Game;
 public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEvent running, TRPopupView popup) : LMBaseCollectionViewController
 {
     private const float Widest = 633, Height = 320, Margin = 13, Gap = 14, TextTop = 39, TextHeight = 36, CardsTop = 84, CardWidth = 141;
-    private const float CardHeight = 155, TimeTop = 246, TimeHeight = 22;
+    private const float CardHeight = 155, Peep = 30, TimeTop = 246, TimeHeight = 22;
+
+    private float cardWidth = CardWidth;
 
     /// <summary>Opens the open game's cards, unless they are seen already.</summary>
     public static void Open(Stage stage)
@@ -41,9 +43,9 @@ public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEve
         ];
     }
 
-    private static ListRow Card(MilestoneCard card, Action tapped) => new("")
+    private ListRow Card(MilestoneCard card, Action tapped) => new("")
     {
-        Key = card.Id, Length = CardWidth, HasFrame = false, IsQuiet = true, Tapped = tapped, Content = new ListContent(card, card.Build),
+        Key = card.Id, Length = cardWidth, HasFrame = false, IsQuiet = true, Tapped = tapped, Content = new ListContent(card, card.Build),
     };
 
     private void Dismiss() => popup.DismissPopupAnimated(animated: true);
@@ -54,8 +56,12 @@ public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEve
 
     private void Build(Node panel)
     {
-        var wanted = (running.Milestones.Count + 1) * (CardWidth + Gap) - Gap;
-        var width = Math.Min(wanted, panel.Width() - 2 * Margin);
+        var (room, cards) = (panel.Width() - 2 * Margin, running.Milestones.Count + 1);
+        var fitting = (int)((room + Gap) / (CardWidth + Gap));
+
+        // Of more than fit, the next one peeps in.
+        if (cards > fitting) cardWidth = (room - Peep) / fitting - Gap;
+        var width = Math.Min(room, cards * (cardWidth + Gap) - Gap);
         SetupCollectionView((panel.Width() - width) / 2, CardsTop, width, CardHeight, panel);
         CollectionView.Spacing = Gap;
 
@@ -63,8 +69,8 @@ public sealed class LimitedTimeEventViewController(LMGame game, LMLimitedTimeEve
         UIKit.SetToRect(Margin, TimeTop, panel.Width() - 2 * Margin, TimeHeight, time.Node);
         time.ShouldWorkWhenPaused = true;
         var text = StringForKey("Time Left: @time").Replace("@time", "<color=#FFFFFF>@time</color>");
-        var end = TimeZoneInfo.ConvertTimeFromUtc(game.Surroundings.Epoch.OnDevice(running.EndDate.Value), Stage.Clock.Zone);
-        time.SetBaseTextAndTargetDateWithStyle(end > Stage.Clock.LocalNow ? text : StringForKey("Event Complete"), end, TRDurationStringStyle.Clock);
+        var end = game.Surroundings.Epoch.OnDevice(running.EndDate.Value);
+        time.SetBaseTextAndTargetDateWithStyle(end > Stage.Clock.UtcNow ? text : StringForKey("Event Complete"), end, TRDurationStringStyle.Clock);
         Lettering.Dialog.SetOn(time);
         time.TakesTouches = false;
     }

@@ -13,6 +13,7 @@ internal sealed class ResourceChooser(Stage stage, LMGame game, LMMineResource c
     {
         var popup = TRPopupView.New<LMPopup>(stage);
         popup.InitWithSize(stage.ScreenWidth() - 2 * Margin, Height);
+        popup.SetTapToDismiss(false);
         popup.SetTitle(StringForKey("Resource Type"));
         popup.TitleLabel.Node.SetHeight(Top - Gap);
         UIKit.SetLabelSize(popup.TitleLabel, TitleSize);

@@ -57,24 +57,8 @@ internal abstract class OrbitInfo : Component
 
     /// <param name="text">In English, with "@time".</param>
     /// <param name="bottom">Below it.</param>
-    protected void AddCountdown(string text, TRCountdown countdown, float bottom)
-    {
-        Node? bar = null;
-        var secondsLeft = 0d;
-        Node.EachMoment(() =>
-        {
-            // Also when one that repeats has begun anew.
-            if (countdown.SecondsLeft() > secondsLeft)
-            {
-                bar?.Destroy();
-                var end = countdown.NextFireDate(Stage.Clock);
-                bar = CountdownBar.Add(new Rect(Margin, bottom - CountdownHeight, Width - 2 * Margin, 0), StringForKey(text),
-                    end.AddSeconds(-countdown.TimeInterval), end, Node);
-            }
-
-            secondsLeft = countdown.SecondsLeft();
-        });
-    }
+    protected void AddCountdown(string text, TRCountdown countdown, float bottom) => CountdownBar.Add(
+        new Rect(Margin, bottom - CountdownHeight, Width - 2 * Margin, 0), StringForKey(text), countdown.TimeInterval, countdown.SecondsLeft, Node);
 
     /// <summary>The emblem in its hexagon with the effect beside it, in the middle of what is free above a line.</summary>
     private void AddEffect(string emblem, string effect, float bottom)

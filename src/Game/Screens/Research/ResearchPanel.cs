@@ -23,7 +23,7 @@ public sealed class ResearchPanel : PlanetPanel
     {
         var (width, height) = (Node.Width(), Node.Height());
         var questions = new ResearchQuestions(Stage, Game);
-        Game.Research.CullSlots(Game);
+        Node.EachMoment(() => Game.Research.CullSlots(Game));
 
         technologies = Node.AddChild("ResearchTable").Add(new ResearchListTableViewController(Game, questions.AskFor));
         technologies.SetupTableView(0, Top, width / 2, height - Top, Node);

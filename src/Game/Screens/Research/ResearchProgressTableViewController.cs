@@ -55,8 +55,8 @@ internal sealed class ResearchProgressTableViewController(LMGame game, ResearchQ
             name.Text = LMLocalization.Language.Upper(LMFacility.NameOf(game, project.Type));
 
             var countdown = CountdownBar.Add(new Rect(Margin, 25, row.Width() - 2 * Margin, 0), "@time",
-                project.StartDate(Stage.Clock), project.EndDate(Stage.Clock), row);
-            var time = countdown.GetBelow<TRCountdownLabel>()!;
+                project.SecondsTotal(), () => project.SecondsRemaining(), row);
+            var time = countdown.GetBelow<Label>()!;
             (time.Align, time.Colour) = (Align.MiddleLeft, Tint.White);
 
             AddButton("Icon_Hurry", 2, row, () => questions.AskToHurry(project));

@@ -121,11 +121,8 @@ public sealed class FacilityPanel(LMFacility facility) : SitePanel
         }
     }
 
-    private void AddCountdown(string baseText, TRCountdown countdown)
-    {
-        var target = countdown.NextFireDate(Stage.Clock);
-        AddCountdown(baseText, target.AddSeconds(-countdown.TimeInterval), target);
-    }
+    private void AddCountdown(string baseText, TRCountdown countdown) =>
+        AddCountdown(baseText, countdown.TimeInterval, countdown.SecondsLeft);
 
     private void AddHairline(float y)
     {

@@ -32,11 +32,10 @@ public sealed class MinePanel(LMMine mine) : SitePanel
     private string Output() => StringForKey("%@\n%@ kg/min (+%@)", LMMine.NameForResource(mine.ResourceID),
         NumberText.Of(KilogramsPerMinute, 2), LMConstants.LMFormatCurrency(mine.HarvestReturnWithCount(Game, TicksPerMinute)));
 
-    private void AddDepletion()
-    {
-        var seconds = mine.ResourceQuantity / KilogramsPerMinute * 60;
-        AddCountdown("Depletion in @time", mine.Established.ToLocalTime(), Stage.Clock.LocalNow.AddSeconds(seconds));
-    }
+    private void AddDepletion() =>
+        AddCountdown("Depletion in @time", (Stage.Clock.UtcNow - mine.Established).TotalSeconds + SecondsLeft(), SecondsLeft);
+
+    private double SecondsLeft() => mine.ResourceQuantity / KilogramsPerMinute * 60;
 
     private void AddUpgrade()
     {

@@ -83,8 +83,8 @@ public abstract class SitePanel : Component
     protected void AddFullyUpgraded() => AddText(Margin, Foot, HalfWidth, ButtonHeight, () => StringForKey("Fully Upgraded"));
 
     /// <summary>Above the buttons: how long something still takes.</summary>
-    protected void AddCountdown(string baseText, DateTime start, DateTime target) =>
-        CountdownBar.Add(new Rect(Margin, Foot - 40, Width - 2 * Margin, 0), StringForKey(baseText), start, target, Node);
+    protected void AddCountdown(string baseText, double seconds, Func<double> secondsLeft) =>
+        CountdownBar.Add(new Rect(Margin, Foot - 40, Width - 2 * Margin, 0), StringForKey(baseText), seconds, secondsLeft, Node);
 
     /// <summary>Where it will stand once the panel, half as wide as the screen, has come in.</summary>
     protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.Frame() with { X = Width + button.Node.Left() });

@@ -17,12 +17,16 @@ public sealed class StatisticsPanel : SitePanel
     /// <summary>Governors come after the first lessons.</summary>
     private bool HasGovernorTab => Screen.Site is LMCity && Game.HasCompletedTutorial;
 
+    /// <summary>Whether there is something to tell of the site itself.</summary>
+    public static bool HasNews(LMGame game, LMSite site) =>
+        site is LMCity city && !city.IsErisable() || LocalCulture.Of(game, site) != "";
+
     /// <summary>Where nothing else is to be told, the governor comes first.</summary>
     protected override void OnStarted()
     {
         base.OnStarted();
         isGovernorChosen = HasGovernorTab && Screen.Site is LMCity { GovernorID: not LMGovernorType.Unknown }
-            && LocalCulture.Of(Game, Screen.Site) == "";
+            && !HasNews(Game, Screen.Site);
     }
 
     protected override void Build()
@@ -58,18 +62,18 @@ public sealed class StatisticsPanel : SitePanel
         tabs.SetIndex(isGovernorChosen ? 1 : 0);
     }
 
+    /// <summary>A city without people says so first.</summary>
     private string CultureText()
     {
-        var culture = LocalCulture.Of(Game, Screen.Site);
-        if (culture != "") return culture;
-
-        return Screen.Site switch
+        var emptiness = Screen.Site switch
         {
             LMMoon moon when !moon.IsErisable() =>
                 StringForKey("NO CITY ESTABLISHED\n(build a Hab facility to introduce first settlers)"),
             LMCity city when !city.IsErisable() =>
                 StringForKey("CITY ABANDONED\n(build a new Hab facility to reintroduce settlers)"),
-            _ => StringForKey("(none)"),
+            _ => "",
         };
+        var told = string.Join("\n\n", new[] { emptiness, LocalCulture.Of(Game, Screen.Site) }.Where(part => part != ""));
+        return told == "" ? StringForKey("(none)") : told;
     }
 }

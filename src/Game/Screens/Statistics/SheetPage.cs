@@ -19,7 +19,7 @@ internal sealed class SheetPage : StatsPageView
         sheet = StatsSheet.Of(Game, Rule.Page);
         AddTitle(StringForKey(Rule.Title), Rule.Icon);
         note = AddNote();
-        var help = AddText(Margin, HelpTop, Width - 2 * Margin, HelpHeight, StringForKey(Rule.Help), Lettering.LongText);
+        var help = AddText(Margin, HelpTop, Width - 2 * Margin, HelpHeight, sheet.Help, Lettering.LongText);
         (help.Align, help.LineSpacing, help.MaxSize) = (Align.UpperLeft, 1.5f, HelpSize);
 
         left = AddList(Margin, sheet.LeftHeading);

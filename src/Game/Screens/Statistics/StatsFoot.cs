@@ -45,7 +45,7 @@ internal sealed class StatsFoot : Component
     private void Show(int column, StatsSum sum)
     {
         columns[column].Caption.Text = sum.Caption;
-        columns[column].Figure.Text = Lettering.WithGlowingUnits(sum.Amount) + Lettering.Glowing(sum.Unit);
+        columns[column].Figure.Text = Lettering.WithGlowingUnits(sum.Amount) + (sum.IsUnitLit ? Lettering.Glowing(sum.Unit) : sum.Unit);
     }
 
     private Label AddLabel(float x, float y, float width, float height, Lettering lettering)

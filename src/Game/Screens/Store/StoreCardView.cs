@@ -71,14 +71,15 @@ internal sealed class StoreCardView(StoreCard card) : Component
     /// <summary>How long the offer stands, at the right edge.</summary>
     private void AddRibbon(DateTime end)
     {
-        var width = end - Stage.Clock.LocalNow < TimeSpan.FromDays(1) ? RibbonWidth : LongRibbonWidth;
+        var left = end - Stage.Clock.LocalNow;
+        var width = left < TimeSpan.FromDays(1) ? RibbonWidth : LongRibbonWidth;
         var ribbon = UIKit.AddDrawing(Ribbon, Frame.Width - width, RibbonTop, width, RibbonHeight, Node).Node;
         var clock = UIKit.AddImage(ClockLeft, (RibbonHeight - ClockSize) / 2, ClockSize, ClockSize, ribbon);
         (clock.PictureName, clock.TakesTouches) = ("Button_History", false);
         var label = ribbon.AddChild("CountdownLabel").Add<TRCountdownLabel>();
         UIKit.SetToRect(TimeLeft, 0, width - TimeLeft - NoteGap, RibbonHeight, label.Node);
         label.ShouldWorkWhenPaused = true;
-        label.SetBaseTextAndTargetDateWithStyle("@time", end, TRDurationStringStyle.Clock);
+        label.SetBaseTextAndTargetDateWithStyle("@time", Stage.Clock.UtcNow + left, TRDurationStringStyle.Clock);
         Time.SetOn(label);
         (label.Colour, label.TakesTouches) = (Tint.White, false);
     }

@@ -56,9 +56,8 @@ internal sealed partial class NativeMissionSheet
             panel.AddButton(StringForKey("Hurry"), hurry);
             panel.AddButton(StringForKey("Cancel"), cancel);
             bottom = panel.Foot - CountdownHeight;
-            var end = mission.MissionTimer.NextFireDate(panel.Stage.Clock);
-            CountdownBar.Add(
-                new Rect(Margin, bottom, width, 0), StringForKey("Completion in @time"), end.AddSeconds(-mission.Duration), end, panel.Node);
+            CountdownBar.Add(new Rect(Margin, bottom, width, 0), StringForKey("Completion in @time"),
+                mission.Duration, mission.MissionTimer.SecondsLeft, panel.Node);
             AddOutlook();
         }
         else if (mission.FinalResult(game) is { Length: > 0 } result)

@@ -117,8 +117,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
     private void AddProgress(LMNativeMission mission, Node row)
     {
         const float Height = 2;
-        var end = mission.MissionTimer.NextFireDate(Stage.Clock);
-        UIKit.AddCountdownProgressBar(0, row.Height() - Height, row.Width(), Height, row)
-            .SetStartDateAndTargetDate(end.AddSeconds(-mission.Duration), end);
+        UIKit.AddProgressBar(0, row.Height() - Height, row.Width(), Height, row)
+            .CountingDown(mission.Duration, mission.MissionTimer.SecondsLeft);
     }
 }

@@ -104,8 +104,8 @@ public sealed class NewGameDetailsViewController(NewGame newGame) : MenuViewCont
         begin.SetEnabled(false);
         if (!heights.IsCompleted)
         {
-            Stage.Show(new Popup(StringForKey("Loading..."),
-                StringForKey("Loading initial stats and surface textures. This may take a few moments..."), "Icon_Outpost") { ClosesBeside = false });
+            Stage.ShowLoadingPopup(
+                "Loading...", "Loading initial stats and surface textures. This may take a few moments...", "Icon_Outpost");
             yield return Wait.Until(() => heights.IsCompleted);
         }
 

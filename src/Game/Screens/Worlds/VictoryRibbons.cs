@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// <summary>Hang on the screen's right edge beside a world that is won, one for each way in which it was.</summary>
 internal static class VictoryRibbons
 {
-    private const float Top = 56, BadgeWidth = 122, BadgeHeight = 40, Width = 96, Height = 22, Gap = 4, Seconds = 0.25f, WordsFrom = 0.4f;
+    private const float Top = 56, BadgeWidth = 142, BadgeHeight = 40, BadgeWords = 50, Width = 118, Height = 22, Words = 34, Gap = 4, Seconds = 0.25f;
 
     private static readonly ImmutableArray<(string Picture, string Text, Func<LMVictoryHistory, string, bool> Has)> All =
     [
@@ -32,7 +32,7 @@ internal static class VictoryRibbons
         {
             if (!ribbon.Has(victories, world)) continue;
             var place = AddRibbon(parent, top, Width, Height, ribbon.Picture);
-            AddText(place, StringForKey(ribbon.Text), 0, Height, 9, Tint.White);
+            AddText(place, StringForKey(ribbon.Text), Words, 0, Height, 9, Tint.White);
             top += Height + Gap;
         }
     }
@@ -41,8 +41,8 @@ internal static class VictoryRibbons
     {
         var lines = StringForKey("Fastest Victory\n%@ Years", NumberText.Of(years)).Split('\n');
         var place = AddRibbon(parent, Top, BadgeWidth, BadgeHeight, "Store_Badge");
-        AddText(place, lines[0], 5, 13, 8, LMColors.LMColorBlueGlow);
-        AddText(place, lines[^1], 17, 18, 13, Tint.White);
+        AddText(place, lines[0], BadgeWords, 5, 13, 8, LMColors.LMColorBlueGlow);
+        AddText(place, lines[^1], BadgeWords, 17, 18, 13, Tint.White);
     }
 
     /// <summary>Its picture has the emblem on the left and room for words beside it.</summary>
@@ -54,11 +54,10 @@ internal static class VictoryRibbons
         return ribbon.Node;
     }
 
-    private static void AddText(Node ribbon, string text, float y, float height, float size, Tint colour)
+    private static void AddText(Node ribbon, string text, float x, float y, float height, float size, Tint colour)
     {
-        var left = ribbon.Width() * WordsFrom;
-        var label = UIKit.AddLabel(left, y, ribbon.Width() - left - 4, height, ribbon, Lettering.SectionLine);
-        label.Style = label.Style with { Align = Align.MiddleLeft, Size = size, MaxSize = size, Wraps = false };
-        (label.Text, label.Colour, label.TakesTouches) = (text, colour, false);
+        var lettering = Lettering.SectionLine with { Size = size, Ideographs = size + 2 };
+        var label = UIKit.AddLabel(x, y, ribbon.Width() - x - 4, height, ribbon, lettering);
+        (label.Text, label.Align, label.Wraps, label.Colour, label.TakesTouches) = (text, Align.MiddleLeft, false, colour, false);
     }
 }

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Engine;
 
 namespace Oravine.Game;
@@ -11,17 +10,17 @@ public static class CountdownBar
     private const float TextHeight = 20, LineHeight = 2, TextSize = 14, Spacing = 6;
 
     /// <param name="text">In the current language, with "@time" for the time that is left.</param>
-    public static Node Add(Rect frame, string text, DateTime start, DateTime end, Node parent)
+    /// <param name="seconds">All of it.</param>
+    public static Node Add(Rect frame, string text, double seconds, Func<double> secondsLeft, Node parent)
     {
         var place = parent.AddChild(nameof(CountdownBar));
         UIKit.SetToRect(frame.X, frame.Y, frame.Width, Height, place);
-        var label = place.AddChild("CountdownLabel").Add<TRCountdownLabel>();
-        UIKit.SetToRect(0, 0, frame.Width, TextHeight, label.Node);
-        label.SetBaseTextAndTargetDateWithStyle(text, end, TRDurationStringStyle.Abbreviated);
-        Lettering.Sign.SetOn(label);
+        var label = UIKit.AddLabel(0, 0, frame.Width, TextHeight, place, Lettering.Sign);
         UIKit.SetLabelSize(label, TextSize);
+        label.Style = label.Style with { HasEvenFigures = true };
         (label.Spacing, label.TakesTouches) = (Spacing, false);
-        UIKit.AddCountdownProgressBar(0, Height - LineHeight, frame.Width, LineHeight, place).SetStartDateAndTargetDate(start, end);
+        label.CountingDown(text, secondsLeft);
+        UIKit.AddProgressBar(0, Height - LineHeight, frame.Width, LineHeight, place).CountingDown(seconds, secondsLeft);
         return place;
     }
 }

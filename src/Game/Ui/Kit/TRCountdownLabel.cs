@@ -11,7 +11,7 @@ public sealed class TRCountdownLabel : Label
     /// <summary>"@time" in it is replaced by the time that is left.</summary>
     public string BaseText { get; set; } = "@time";
 
-    /// <summary>By the computer's clock, in local time.</summary>
+    /// <summary>By the computer's clock, in UTC.</summary>
     public DateTime TargetDate { get; set; }
     public TRDurationStringStyle DurationStyle { get; set; } = TRDurationStringStyle.Abbreviated;
     public bool ShouldRefresh { get; private set; } = true;
@@ -50,7 +50,7 @@ public sealed class TRCountdownLabel : Label
     /// <summary>The time that is left. Stops when there is none.</summary>
     public string FormatCountdown()
     {
-        var seconds = (long)Math.Round((TargetDate - Stage.Clock.LocalNow).TotalSeconds);
+        var seconds = (long)Math.Round((TargetDate - Stage.Clock.UtcNow).TotalSeconds);
         if (seconds <= 0) ShouldRefresh = false;
         return TRConstants.StringWithDurationAndStyle(seconds, DurationStyle, hideZeroes: false).Replace("  ", " ");
     }

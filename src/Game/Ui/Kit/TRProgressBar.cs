@@ -43,7 +43,7 @@ public sealed class TRCountdownProgressBar : TRProgressBar
     private TimeSpan lastStep;
     private bool shouldRefresh = true;
 
-    /// <summary>By the computer's clock, in local time.</summary>
+    /// <summary>By the computer's clock, in UTC.</summary>
     public void SetStartDateAndTargetDate(DateTime start, DateTime target) => (startDate, targetDate) = (start, target);
 
     public void StopCountdown() => shouldRefresh = false;
@@ -60,7 +60,7 @@ public sealed class TRCountdownProgressBar : TRProgressBar
         }
         else if (shouldRefresh)
         {
-            var now = Stage.Clock.LocalNow;
+            var now = Stage.Clock.UtcNow;
             SetProgress(targetDate > startDate ? (float)((now - startDate) / (targetDate - startDate)) : 1);
             shouldRefresh = now < targetDate;
         }

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
@@ -59,20 +60,14 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         _ => language,
     };
 
-    private void Confirm(string language)
+    private void Confirm(string language) => Stage.Show(new Popup(
+        StringForKey(language), StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language),
+        AppDelegate.Instance.CurrentGame?.FactionIcon() ?? "", null,
+        new PopupButton(StringForKeyAndLanguage("Confirm", language), () => SetSelectedLanguage(Stage, language)),
+        new PopupButton(StringForKeyAndLanguage("Cancel", language)))
     {
-        var popup = TRPopupView.New<LMPermissionPopup>(Stage);
-        popup.Init();
-        popup.SetDismissable(false);
-        popup.SetTitle(StringForKey(language));
-        popup.SetSummary(StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language));
-        popup.SetImage(AppDelegate.Instance.CurrentGame?.FactionIcon());
-        popup.SetYesTitle(StringForKeyAndLanguage("Confirm", language));
-        popup.SetNoTitle(StringForKeyAndLanguage("Cancel", language));
-        popup.SetYesBlock(() => SetSelectedLanguage(Stage, language));
-        popup.ShowNoButton();
-        popup.Show();
-    }
+        ClosesBeside = false, EscapeCloses = true,
+    });
 
     /// <summary>Builds the open screen anew in that language. From now on it goes before one given at the start.</summary>
     public static void SetSelectedLanguage(Stage stage, string language)

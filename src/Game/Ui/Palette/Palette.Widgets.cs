@@ -63,6 +63,7 @@ public static partial class Palette
         return bar;
     }
 
+    /// <param name="start">In UTC.</param>
     public static TRCountdownProgressBar AddCountDownProgressBar(Rect frame, Node parent, DateTime start, double seconds)
     {
         var bar = SetToRect(frame, UIKit.AddCountdownProgressBar(0, 0, 0, 0, parent));
@@ -74,7 +75,7 @@ public static partial class Palette
     public static TRCountdownLabel AddCountdownLabel(Rect frame, Node parent, double seconds, string text = "@time")
     {
         var label = SetToRect(frame, parent.AddChild("CountdownLabel").Add<TRCountdownLabel>());
-        label.SetBaseTextAndTargetDateWithStyle(text, parent.Stage.Clock.LocalNow.AddSeconds(seconds), TRDurationStringStyle.Abbreviated);
+        label.SetBaseTextAndTargetDateWithStyle(text, parent.Stage.Clock.UtcNow.AddSeconds(seconds), TRDurationStringStyle.Abbreviated);
         return label;
     }
 

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>What popups that say something share: a title, a picture at the left and a text beside it.</summary>
 public abstract class LMContentPopup : TRPopupView
 {
-    private const float TitleTop = 3, TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26;
+    private const float TitleTop = 3, TitleHeight = 30, Top = 40, Margin = 10, StreakHeight = 26, HintHeight = 14;
 
     // Round what stands in the hexagon, in parts of it.
     private const float SignMargin = 0.25f, GoodsMargin = 0.18f;
@@ -110,6 +110,14 @@ public abstract class LMContentPopup : TRPopupView
         var streak = UIKit.AddImage(0, PopupView.Top() + StreakHeight / 2, Node.Width(), StreakHeight, Node);
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
+    }
+
+    /// <summary>Small, near the panel's lower edge.</summary>
+    protected Label AddTapHint(float x, float y, float width)
+    {
+        var hint = UIKit.AddLabel(x, y, width, HintHeight, PopupView, Lettering.StripCaption);
+        (hint.Text, hint.Colour, hint.TakesTouches) = (LMLocalization.StringForKey("(Tap to Continue)"), LMColors.Locked.WithAlpha(0.6f), false);
+        return hint;
     }
 
     private void PlaceIcon(float margin)

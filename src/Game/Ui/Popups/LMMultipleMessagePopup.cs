@@ -171,11 +171,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         ScrollView.Size = Lettering.Dialog.Size;
         ScrollView.SmallestSize = 10;
 
-        hint = UIKit.AddLabel(text.Left(), 84, text.Width(), 14, PopupView);
-        hint.Text = LMLocalization.StringForKey("(Tap to Continue)");
-        hint.Colour = LMColors.Locked.WithAlpha(0.6f);
-        hint.TakesTouches = false;
-        Lettering.StripCaption.SetOn(hint);
+        hint = AddTapHint(text.Left(), 84, text.Width());
         if (Stage.OpenGame() is { HasCompletedTutorial: false }) LanguageSign.Add(0, 0, PopupView);
     }
 }

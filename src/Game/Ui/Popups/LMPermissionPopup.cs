@@ -21,6 +21,12 @@ public sealed class LMPermissionPopup : LMContentPopup
     protected override TRButton? BackButton =>
         Source is { EscapeActs: true } || !NoButton.Node.IsOn && CancelButton is null ? YesButton : base.BackButton;
 
+    protected override void GoBack()
+    {
+        if (Source is { EscapeCloses: true }) DismissPopup();
+        else base.GoBack();
+    }
+
     public override void Init() => InitWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
     public override void InitWithFrame(float x, float y, float width, float height)

@@ -23,7 +23,7 @@ public static class ShownPopups
         view.SetImage(popup.Picture, tint);
         if (popup.ShowsPlanet) view.ShowPlanet();
         if (popup.IsCentred) view.SummaryLabel.Align = Align.Centre;
-        if (view is LMPermissionPopup question) SetButtons(question, popup.Buttons.AsSpan());
+        if (view is LMPermissionPopup question) SetButtons(question, [.. popup.Buttons.Select(button => button.Current)]);
         if (popup.IsGoodNews || popup.CountsTo is not null) view.ShowGoodNews();
         if (popup.CountsTo is { } number) view.Run(CountUp(view, popup.Text, number));
 

@@ -72,7 +72,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     public void SetDismissable(bool yesno, Action? action = null) => SetTap(BackgroundView, yesno, action);
 
     /// <summary>A tap on the panel closes the popup.</summary>
-    public void SetTapToDismiss(bool yesno, Action? dismissAction = null) => SetTap(PopupView, yesno, dismissAction);
+    public virtual void SetTapToDismiss(bool yesno, Action? dismissAction = null) => SetTap(PopupView, yesno, dismissAction);
 
     public void Show() => ShowAnimated(Animated, FadeSeconds);
 
@@ -117,9 +117,11 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     public virtual bool OnBack()
     {
         if (isClosing || shown is null && Node.Get<Group>() is { Opacity: 0 }) return false;
-        BackButton?.Click();
+        GoBack();
         return true;
     }
+
+    protected virtual void GoBack() => BackButton?.Click();
 
     /// <summary>Escape does what a tap beside the panel does, or else one on it.</summary>
     protected virtual TRButton? BackButton => BackgroundView.Get<TRButton>() ?? PopupView.Get<TRButton>();

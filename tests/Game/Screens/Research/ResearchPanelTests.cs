@@ -58,6 +58,25 @@ public sealed class ResearchPanelTests : IDisposable
         game.Answer("Ok");
         game.Hand.Wait(1);
         Assert.True(game.Shows("Lab available for 23h"));
+
+        game.Skip(TimeSpan.FromDays(1));
+        game.Hand.Wait(1);
+        Assert.False(game.Shows("Lab available for"));
+    }
+
+    /// <summary>As when a breakdown costs the labs half of what they have done.</summary>
+    [Fact]
+    public void A_countdown_keeps_to_what_the_labs_still_need()
+    {
+        game.Game.Research.BeginResearchOfType(game.Game, LMFacilityType.HeatDecrease1CoolingPlant);
+        var project = game.Game.Research.Projects.Single();
+        project.IncrementsRemaining = 3;
+        game.Hand.Wait(1);
+        Assert.True(game.Shows("5s") || game.Shows("4s"));
+
+        project.IncrementsRemaining = 300;
+        game.Hand.Wait(1);
+        Assert.True(game.Shows("9m 5"));
     }
 
     /// <summary>He may read all of it, but can't accept.</summary>

@@ -34,8 +34,17 @@ public sealed class VisitsTests : IDisposable
         game.Hand.Wait(1);
         Assert.True(IsSeen());
 
+        // Who closes its question finds it where it was; a call has come through.
         game.Hand.Tap(game.Stage.Find(visitor)!);
-        game.Answer(visitor == "DriftingFind" ? "Let it drift" : "Decline");
+        game.Hand.Wait(0.6);
+        game.Hand.Strike(Key.Escape);
+        game.Hand.Wait(1);
+        Assert.Null(game.Stage.First<TRPopupView>());
+        Assert.Equal(visitor == "DriftingFind", IsSeen());
+        if (!IsSeen()) return;
+
+        game.Hand.Tap(game.Stage.Find(visitor)!);
+        game.Answer("Let it drift");
         game.Hand.Wait(1);
         Assert.False(IsSeen());
 

@@ -55,10 +55,12 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Same(open, ui.Game);
         Assert.Equal(0, ui.Game.Money);
 
-        ui.Stage.Open<MainMenu>();
+        ui.Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial));
         ui.Hand.Wait(1);
+        Assert.True(ui.Shows("X"));
         ui.App.DeleteGame(open.GameID);
         ui.Hand.Wait(5);
+        Assert.False(ui.Shows("X"));
         Assert.Null(ui.App.CurrentGame);
         Assert.Equal(0, ui.App.Archive.CountGames());
     }

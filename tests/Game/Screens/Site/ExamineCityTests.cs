@@ -80,6 +80,10 @@ public sealed class ExamineCityTests : IDisposable
         colony.City.GovernorID = LMGovernorType.Common1;
         colony.Visit(colony.City);
         Assert.True(colony.Hand.Shows("Unassign"));
+
+        colony.City.Population = 0;
+        colony.Visit(colony.City);
+        Assert.True(colony.Hand.Shows("CITY ABANDONED"));
     }
 
     [Theory]

@@ -35,8 +35,6 @@ public sealed class PropertyEditorTests
         ui.Stage.First<TableView>()!.ScrollY = 10_000;
         ui.Hand.Wait(0.2);
         ui.Hand.Tap("other Did You Know Tips");
-        ui.Stage.Open<GameViewController>(); // events wait for the player there
-        ui.Hand.Wait(2.5);
         Assert.NotNull(ui.Stage.First<TRPopupView>());
         Assert.Equal((deck, experienced + 1), (ui.Game.Eris.Events.Count, ui.Game.EventsExperienced));
     }

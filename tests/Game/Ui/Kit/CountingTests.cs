@@ -33,7 +33,7 @@ public sealed class CountingTests : IDisposable
     public void A_countdown_ends_at_nothing(TRDurationStringStyle style, string first, string last)
     {
         var label = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
-        label.SetBaseTextAndTargetDateWithStyle("Left: @time", clock.LocalNow.AddSeconds(90), style);
+        label.SetBaseTextAndTargetDateWithStyle("Left: @time", clock.UtcNow.AddSeconds(90), style);
         Assert.Equal("Left: " + first, label.Text);
 
         run.Wait(92);
@@ -44,12 +44,12 @@ public sealed class CountingTests : IDisposable
     public void While_the_game_stands_still_so_do_its_countdowns()
     {
         var label = canvas.AddChild("Countdown").Add<TRCountdownLabel>();
-        label.SetBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
+        label.SetBaseTextAndTargetDateWithStyle("@time", clock.UtcNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
         var offer = canvas.AddChild("Offer").Add<TRCountdownLabel>();
         offer.ShouldWorkWhenPaused = true;
-        offer.SetBaseTextAndTargetDateWithStyle("@time", clock.LocalNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
+        offer.SetBaseTextAndTargetDateWithStyle("@time", clock.UtcNow.AddSeconds(100), TRDurationStringStyle.Abbreviated);
         var bar = UIKit.AddCountdownProgressBar(0, 0, 100, 2, canvas);
-        bar.SetStartDateAndTargetDate(clock.LocalNow, clock.LocalNow.AddSeconds(100));
+        bar.SetStartDateAndTargetDate(clock.UtcNow, clock.UtcNow.AddSeconds(100));
         run.Wait(20);
 
         Game.Paused = true;
@@ -68,7 +68,7 @@ public sealed class CountingTests : IDisposable
     public void What_takes_no_time_shows_a_full_bar()
     {
         var bar = UIKit.AddCountdownProgressBar(0, 0, 100, 2, canvas);
-        bar.SetStartDateAndTargetDate(clock.LocalNow, clock.LocalNow);
+        bar.SetStartDateAndTargetDate(clock.UtcNow, clock.UtcNow);
         run.Wait(0.1);
         Assert.Equal(1, bar.Progress);
     }

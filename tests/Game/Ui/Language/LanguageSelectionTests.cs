@@ -24,8 +24,9 @@ public sealed class LanguageSelectionTests : IDisposable
             ui.Hand.Wait(1);
             Assert.True(ui.Hand.Shows("Voulez-vous vraiment changer la langue du jeu"));
 
-            ui.Hand.Tap("Annuler");
+            ui.Hand.Strike(Key.Escape);
             ui.Hand.Wait(1);
+            Assert.Single(ui.Stage.All<TRPopupView>());
             Assert.Equal("English", LMLocalization.CurrentLanguage());
             Assert.Single(built);
 

@@ -301,8 +301,14 @@ public sealed class PopupTests : IDisposable
         Hand.Wait(0.2);
         Stage.ShowErrorPopup(null, 1, () => answers++);
         Hand.Wait(0.6);
+        Assert.True(Hand.Shows("(Tap to Continue)"));
         Hand.Strike(Key.Escape);
         Assert.Equal(2, answers);
+
+        Hand.Wait(0.2);
+        Stage.ShowLoadingPopup("Please Wait", "Uploading Image");
+        Hand.Wait(0.6);
+        Assert.False(Hand.Shows("(Tap to Continue)"));
     }
 
     [Fact]
