@@ -35,9 +35,10 @@ public sealed partial class LMGame
         "Before you can do much on the surface of this world, you need to establish your first city as a base of operations.\n\n"
         + "Tap on the Population button, and add your first city.", "Establish a City");
 
-    private LMMission? NewPeople() => Population() >= 1 ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
+    /// <summary>People on the moons don't keep a ghost town running.</summary>
+    private LMMission? NewPeople() => Cities.Exists(city => city.Population >= 1) ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
         "You have a city, but it's been abandoned. Building a brand new Hab facility (Unit, Complex, or Dome) will bring 100 new settlers "
-        + "to your city and get it back online.", "Build a New Hab");
+        + "to your city and get it back online.", LMMission.NewHab);
 
     private LMMission? Revenue() => MoneyGrowthStatus() >= 0 ? null : Paying(
         Mission(LMMissionType.IncreaseRevenue, MoneyGrowthStatus(), 1,

@@ -31,7 +31,10 @@ public sealed partial class LMMission
         CompletionDate = game.Surroundings.Clock.LocalNow.ToLocalizedString();
         CompletionTimestamp = BKDateTime.UtcNow(game.Surroundings.Clock);
 
-        var message = StringForKey("Congratulations! You've completed your mission:\n\n%@", LMLocalization.Language.Upper(StringForKey(Title)));
+        var goal = LMLocalization.Language.Upper(StringForKey(Title));
+        if (MissionType == LMMissionType.ChangeIndependence)
+            goal = StringForKey("%@: %@", goal, NumberText.Percent(SuccessThreshold));
+        var message = StringForKey("Congratulations! You've completed your mission:\n\n%@", goal);
         if (RewardSKUs != "")
         {
             message += StringForKey("\n\nReward:") + string.Concat(Rewards().Select(reward => $"\n+{reward}"));

@@ -5,6 +5,9 @@ namespace Oravine.Model;
 /// <summary>Advice to the player: a figure of the game that is to move from one value to another, for a reward.</summary>
 public sealed partial class LMMission
 {
+    /// <summary>The title of the mission that brings people back to a ghost town.</summary>
+    internal const string NewHab = "Build a New Hab";
+
     public LMMission() { }
 
     /// <param name="title">In English; without one, the mission is called after what it measures.</param>

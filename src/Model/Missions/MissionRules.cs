@@ -30,7 +30,7 @@ public static class MissionRules
         new(ChangeBiomass, "Zone_4", "Increase Biomass", "Decrease Biomass", "Mt", (game, _) => game.Biomass),
         new(ChangeHabitations, "Icon_Outpost", "Increase Habitations", "Decrease Habitations", "habitations",
             (game, _) => game.Habitations()),
-        new(ChangePopulation, "Zone_5", "Increase Population", "Decrease Population", "population", (game, _) => game.Population()),
+        new(ChangePopulation, "Zone_5", "Increase Population", "Decrease Population", "population", People),
         new(ChangeCredits, "Icon_Outpost", "Increase Revenue", "Decrease Revenue", Value: (game, _) => Credits(game) * 1000) { Scale = 1000 },
         new(ChangeIndependence, "Icon_Culture", Goal: "Percent to Victory", Value: (game, _) => game.Independence * 100) { Scale = 100 },
         new(StabilizeTemperature, "Zone_0", "Stabilize Temperature", Goal: "mK/min", Value: (game, _) => Whole(game.HeatGrowthStatus())),
@@ -54,6 +54,10 @@ public static class MissionRules
 
     /// <summary>A timed event asks what its world earns, a faction what its player owns.</summary>
     private static double Credits(LMGame game) => game.IsLTE ? game.Money : Purse.Shared(game).Balance;
+
+    /// <summary>Settlers are wanted in the cities, while people on the moons may well multiply.</summary>
+    private static double People(LMGame game, LMMission mission) =>
+        mission.Title == LMMission.NewHab ? game.Cities.Sum(city => city.Population) : game.Population();
 
     private static double WaterOutsideTheSea(LMGame game) => Math.Truncate(game.BaseSeaLevel) - game.SeaLevel();
 

@@ -19,6 +19,7 @@ internal static class ChoiceEvents
 
     private const int MeteorAchievement = 14, WonderAchievement = 15;
     private const int WonderLevel = 10;
+    private const double CentimetresPerMetre = 100;
 
     private static readonly ImmutableArray<(string Type, string Description)> Artists =
     [
@@ -130,7 +131,11 @@ internal static class ChoiceEvents
             Target = mine,
             Answers =
             [
-                new(StringForKey("Release the Water"), StringForKey("You chose to release the water.")) { Effect = () => game.ChangeSeaLevel(water) },
+                new(StringForKey("Release the Water"), StringForKey("You chose to release the water."))
+                {
+                    Line = StringForKey("The sea rises by %@ m", NumberText.Of(water * game.SeaLevelHeatModifier() / CentimetresPerMetre)),
+                    Effect = () => game.ChangeSeaLevel(water),
+                },
                 new(StringForKey("Abandon the Mine"), StringForKey("You chose to abandon the mine."))
                 {
                     Effect = () => mine.Outpost(game)?.Modules.Remove(mine),

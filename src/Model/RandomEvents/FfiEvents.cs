@@ -63,7 +63,7 @@ internal static class FfiEvents
                 + "specs for either %@ or %@.\n\nWhich should they acquire?",
                 StringForKey(LMGame.FactionAdjectives().RandomObject(chance)), LMFacility.NameOf(game, one), LMFacility.NameOf(game, other)))
         {
-            Answers = [Download(one), Download(other)],
+            Answers = [Download(one), Download(other), new(StringForKey("Pass Altogether"))],
         };
 
         Answer Download(LMFacilityType type) => new(LMFacility.NameOf(game, type), StringForKey("You chose %@.", LMFacility.NameOf(game, type)))

@@ -37,6 +37,9 @@ public sealed record Happening(string Title, string Text)
 /// <param name="Sentence">What the event log adds to the question. Without it and without an aftermath, the log keeps nothing.</param>
 public sealed record Answer(string Caption, string? Sentence = null)
 {
+    /// <summary>Below the caption, in small letters.</summary>
+    public string Line { get; init; } = "";
+
     public Price Price { get; init; }
     public bool CostsCulturePoint { get; init; }
     public Gain Gain { get; init; }

@@ -46,6 +46,7 @@ public sealed partial class LMEris
 
     private PopupButton Button(LMGame game, Happening question, Answer answer) => new(answer.Caption, () => Take(game, question, answer))
     {
+        Line = answer.Line,
         Refusal = () => !answer.Price.CanBePaid(game) ? StringForKey("Not Enough Credits")
             : answer.CostsCulturePoint && game.CulturePointsAvailable() < 1 ? StringForKey("Not Enough Culture Points")
             : null,

@@ -25,11 +25,11 @@ public partial class LMCity
         return Math.Max(0, PurchasedFacilities + reached - Facilities.Count);
     }
 
-    /// <summary>The population at which the next place opens.</summary>
+    /// <summary>The population at which the next place opens. Bought places take none of these levels.</summary>
     public double FacilityNextThreshold()
     {
         var people = Math.Ceiling(Population);
-        for (var i = Facilities.Count; i < Levels.Length; i++)
+        for (var i = Math.Max(0, Facilities.Count - PurchasedFacilities); i < Levels.Length; i++)
         {
             if (Levels[i] > people) return Levels[i];
         }

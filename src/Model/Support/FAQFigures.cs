@@ -32,6 +32,7 @@ public static class FAQFigures
         ("peopleLife", _ => NumberText.Percent(100 * LMMinBiomassPercentForFauna)),
         ("seaNow", game => Sea(game.SeaLevel())),
         ("bestSea", game => Sea(game.IdealSeaLevel)),
+        ("frozenSea", _ => $"{NumberText.Of(LMToleranceFloraHeatMinimum)}{StringForKey(" mK")}"), // any colder, plants die and all water is ice
 
         ("labPrice", _ => LMResearch.LabPrice.ToString()),
         ("labTime", _ => LMResearch.LabDuration),

@@ -86,7 +86,7 @@ public sealed partial class LMGame
         Log.Write($"    Current:  {city.Population}");
         TellOfCity("City Abandoned", StringForKey(
             "Your settlers have abandoned %@, leaving only eerie streets and empty homes behind. All facilities have automatically ceased "
-            + "operations and, for now, the city is a ghost town.", city.Name));
+            + "operations and, for now, the city is a ghost town. A new Hab brings settlers back.", city.Name));
         Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = PlanetName });
     }
 

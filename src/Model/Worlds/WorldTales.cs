@@ -39,8 +39,9 @@ public static class WorldTales
         new("Earth", Hard,
             "Earth is the cradle of civilization and the only world we never had to change. We changed it all the same. The ice is going, the "
             + "seas are rising, and every year the air holds a little more of what we have burned.\n\n"
-            + "Billions of people already live here, and most of them would rather not be told what to do. Slow the rise of these gases and "
-            + "calm the climate, before first the forests and then the cities give way."),
+            + "Slow the rise of these gases before the cities give way: the first one drowns after two hours. Research the Cooling Plant at "
+            + "once and build three of them. And pause the game whenever you leave, for without biospheres its billions of people eat the land "
+            + "bare."),
         new("Moon", Medium,
             "The moment that a human foot first touched the Moon, half the world held its breath in front of a screen. A few more visits "
             + "followed, and then nobody came back for longer than most people can remember.\n\n"

@@ -96,7 +96,9 @@ public sealed class NewWorldTests
         game.World.TutorialStep = TutorialStep.GoodLuck;
 
         game.Stage.Open<GameViewController>();
-        game.Wait(8);
+        game.Wait(2);
+        game.Listen();
+        game.Wait(5);
 
         Assert.Equal(nameof(OrbitSelectionViewController), game.Screen);
         Assert.True(game.Hand.Shows("Earth is the cradle"));

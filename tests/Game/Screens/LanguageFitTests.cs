@@ -42,6 +42,35 @@ public sealed class LanguageFitTests
         void LookAt(string place) => faults.AddRange(GalleryFaults.CutTexts(game.Stage).Select(fault => $"{place}: {fault}"));
     }
 
+    /// <summary>The guide's last words, and what becomes of the Earth, to which he leads.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void What_a_newcomer_must_know_needs_no_scrolling(string language)
+    {
+        using var game = new OpenGameScreen(language);
+        game.CloseNews();
+        game.Game.TutorialStep = TutorialStep.GoodLuck;
+        game.Return();
+        game.StopDays();
+        game.Hand.WaitUntil(() => game.Stage.First<LMMultipleMessagePopup>() is not null);
+        var (guide, hidden) = (game.Stage.First<LMMultipleMessagePopup>()!, new List<string>());
+        for (; !guide.IsFinished; guide.MessageTapped())
+        {
+            guide.FinishTyping();
+            Look(guide.ScrollView);
+        }
+
+        game.Hand.WaitUntil(() => game.Screen == nameof(OrbitSelectionViewController) && game.Stage.First<ScrollTextView>() is not null);
+        Look(game.Stage.First<ScrollTextView>()!);
+        Assert.Equal([], hidden);
+
+        void Look(ScrollTextView text)
+        {
+            text.Arrange();
+            if (text.Label.Frame.Height > text.Frame.Height) hidden.Add($"{text.Label.Text} ({text.Label.Frame.Height} of {text.Frame.Height})");
+        }
+    }
+
     private static Action[] Screens(OpenGameScreen game)
     {
         var stage = game.Stage;

@@ -52,6 +52,17 @@ public class LMMissionTests
         LMMission City() => new(game, "", LMMissionType.ConstructCity, 0, 1);
     }
 
+    /// <summary>Or one would believe that the game is won.</summary>
+    [Fact]
+    public void A_step_towards_independence_tells_how_far_it_leads()
+    {
+        var mission = new LMMission(game, "Achieve Independence", LMMissionType.ChangeIndependence, 0, 0.05f);
+        mission.CompleteMission(game);
+
+        Assert.Equal("Achieve Independence", mission.Title);
+        Assert.Contains("\n\nACHIEVE INDEPENDENCE: 5%", game.NotificationHistory.Single().ValueForKey("message"));
+    }
+
     [Fact]
     public void Ice_is_no_trouble_once_it_is_warm()
     {

@@ -50,6 +50,27 @@ public class NextMissionTests
         Assert.Equal(["Increase Pressure"], game.CurrentMissions.Select(next => next.Title));
     }
 
+    [Fact]
+    public void A_ghost_town_needs_settlers_however_many_people_live_on_the_moons()
+    {
+        var city = new LMCity { SiteID = "city", Elevation = 0.9 };
+        game.Cities.Add(city);
+        var moon = new LMMoon { SiteID = "moon", Population = 90 };
+        game.Orbit.Moons.Add(moon);
+        moon.AddFacilityOfLevel(game, LMFacilityType.Habitations3HabDome, 1);
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Build a New Hab"], game.CurrentMissions.Select(mission => mission.Title));
+
+        for (var month = 0; month < 60; month++) game.IncrementResources(30, 30);
+        Assert.True(moon.Population > 91);
+        Assert.Empty(game.CompletedMissions);
+
+        city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+        city.Population = 100;
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Build a New Hab"], game.CompletedMissions.Select(mission => mission.Title));
+    }
+
     [Theory]
     [InlineData(250_000, 5000, 210_000, "Increase Pressure", 5000, 10_000)]
     [InlineData(250_000, 20_000, 210_000, "Increase Pressure", 10_000, 50_000)] // plants are content, people aren't

@@ -88,6 +88,21 @@ public class AnswersTests
         Assert.Equal("Moon's haunted.", game.History.Single().ValueForKey("message"));
     }
 
+    [Fact]
+    public void Water_tells_how_high_the_sea_will_rise_before_it_is_released()
+    {
+        (game.AirPressure, game.BaseHeat) = (50_000, 270_000);
+        var outpost = new LMOutpost { SiteID = "gate" };
+        outpost.Modules.Add(new LMMine());
+        game.Outposts.Add(outpost);
+        game.Eris.Fire(game, RandomEvents.Named("chooseMineTappedAquifer")!);
+        var (question, sea) = (world.Popups.Single(), game.SeaLevel());
+        Tap(question, "Release the Water");
+
+        var metres = (game.SeaLevel(forceRefresh: true) - sea) / 100;
+        Assert.Equal($"The sea rises by {metres:N0} m", question.Buttons[0].Line);
+    }
+
     private Popup Ask()
     {
         while (world.Popups.Count == 0)

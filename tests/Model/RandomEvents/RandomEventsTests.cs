@@ -30,7 +30,7 @@ public sealed partial class RandomEventsTests : IDisposable
 
                     silent.Remove(card.Name);
                     texts.UnionWith([happening.Title, happening.Text]);
-                    texts.UnionWith(happening.Answers.SelectMany(answer => new[] { answer.Caption, answer.Sentence ?? "" }));
+                    texts.UnionWith(happening.Answers.SelectMany(answer => new[] { answer.Caption, answer.Sentence ?? "", answer.Line }));
                     Assert.True(happening.Answers.IsEmpty || happening.Answers.Any(IsFree), card.Name);
                 }
             }

@@ -23,6 +23,20 @@ public class CityTests
         Assert.Equal(free, city.FacilitySlotsAvailable());
     }
 
+    [Theory]
+    [InlineData(3, 0, 100)]
+    [InlineData(4, 0, 250)]
+    [InlineData(5, 2, 100)]
+    [InlineData(1, 3, 100)]
+    public void The_next_place_opens_at_the_same_population_whatever_was_bought(int built, int bought, double people)
+    {
+        var city = City(50);
+        city.PurchasedFacilities = bought;
+        for (var i = 0; i < built; i++) city.Facilities.Add(new LMFacility { Type = LMFacilityType.OxygenIncrease1OxygenPlant });
+
+        Assert.Equal(people, city.FacilityNextThreshold());
+    }
+
     [Fact]
     public void A_building_site_takes_the_only_place_of_an_empty_city()
     {

@@ -56,5 +56,6 @@ internal sealed class RescueProgress(LMGame game, Action leave) : Component
         _ => game.AbortRescue())
     {
         Yes = StringForKey("Ok"),
+        No = StringForKey("Nevermind"),
     }.Ask(Stage);
 }

@@ -59,10 +59,10 @@ public sealed partial class GameViewController
         });
     }
 
-    /// <summary>The guide's last word. Then the view opens to all the other worlds.</summary>
+    /// <summary>The guide's last words. Then the view opens to all the other worlds.</summary>
     private void SayGoodLuck()
     {
-        if (Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", ["Now let's really start!"]) is not { } dialog) return;
+        if (Stage.ShowTutorialStep(TutorialStep.GoodLuck, "New Beginnings", [.. Farewell()]) is not { } dialog) return;
 
         isParting = true;
         dialog.CompletionBlock = () => Run(Part());
@@ -72,6 +72,20 @@ public sealed partial class GameViewController
             yield return Wait.Until(() => Stage.All<LMContentPopup>().All(popup => popup == dialog)); // what was told before is read first
             App.StartLoadScene();
         }
+    }
+
+    private IEnumerable<string> Farewell()
+    {
+        if (Planet.Difficulty != LMGameDifficulty.Beginner)
+            yield return "From now on your facilities cost money every minute, for as long as they run.";
+        yield return "What your world earns waits there until you fetch it: tap your credits at the top left.";
+        yield return "Your world goes on while the game is closed. The double arrow beside your planet shows how it will be tomorrow, free of "
+            + "charge.";
+        yield return "If you don't like what you see there, pause before you leave: tap the small planet at the top right, then the sign at the "
+            + "bottom left.";
+        yield return StringForKey(
+            "I'll show you the other worlds now. They are open to you, too, and \"X\" leads back to %@.", Planet.LocalizedPlanetName());
+        yield return "Now let's really start!";
     }
 
     private void Welcome() => Stage.ShowTutorialStep(TutorialStep.WelcomeAndTapPopulation, "Welcome to Oravine",

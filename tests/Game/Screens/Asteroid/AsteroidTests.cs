@@ -54,6 +54,10 @@ public sealed class AsteroidTests : IDisposable
         Assert.Equal((0, true), (screen.Wallet, screen.Shows("MISSION PROGRESS")));
 
         screen.Tap("Abort");
+        screen.Answer("Nevermind");
+        Assert.True(screen.Shows("MISSION PROGRESS"));
+        screen.Hand.Wait(0.5);
+        screen.Tap("Abort");
         screen.Answer("Ok");
         Assert.Equal((0, true), (screen.Wallet, screen.Shows("Finish Mission Planning")));
     }

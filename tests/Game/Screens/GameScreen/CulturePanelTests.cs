@@ -76,7 +76,7 @@ public sealed class CulturePanelTests : IDisposable
         Listen();
         screen.Tap("VICTORY");
         screen.Answer("Cancel");
-        screen.Hand.Wait(0.5);
+        Listen();
         screen.Planet.ClosePanel();
         screen.Hand.Wait(1.5);
 
@@ -93,6 +93,29 @@ public sealed class CulturePanelTests : IDisposable
         screen.Hand.Tap(screen.Stage.Find("CloseButton")!);
         screen.Hand.Wait(1);
         Assert.Equal(GameState.Rest, screen.Planet.State);
+    }
+
+    /// <summary>Whoever reads of his faction first, or shakes off the guide and tries a policy, hears again what the point is for.</summary>
+    [Fact]
+    public void The_guide_speaks_again_until_his_point_is_spent()
+    {
+        Game.TutorialStep = TutorialStep.CultureSection;
+        screen.OpenPanel("Culture");
+        Listen();
+        screen.Hand.Tap(screen.Stage.First<VictoryCard>()!.Node.GetBelow<LMHexButton>()!.Node);
+        screen.Hand.Wait(1);
+        Assert.Null(screen.Stage.First<TutorialHighlight>());
+        screen.Answer("Ok");
+        Listen();
+        Assert.NotNull(screen.Stage.First<TutorialHighlight>());
+
+        screen.Hand.Strike(Key.Escape);
+        screen.Hand.Wait(0.5);
+        Assert.Null(screen.Stage.First<TutorialHighlight>());
+        screen.Tap("ECONOMY");
+        Listen();
+        Assert.NotNull(screen.Stage.First<TutorialHighlight>());
+        Assert.Equal(1, Game.CulturePointsAvailable());
     }
 
     /// <summary>The colony reaches its first goals, and is paid for them.</summary>

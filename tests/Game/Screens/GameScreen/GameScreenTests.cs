@@ -180,7 +180,7 @@ public sealed class GameScreenTests : IDisposable
     [Theory]
     [InlineData(TutorialStep.WelcomeAndTapPopulation, TutorialStep.CitiesSection, "I am Duruv Zez")]
     [InlineData(TutorialStep.TapResearch, TutorialStep.ResearchSection, "start with the research")]
-    [InlineData(TutorialStep.GoodLuck, TutorialStep.GovernorWelcome, "Now let's really start!")]
+    [InlineData(TutorialStep.GoodLuck, TutorialStep.GovernorWelcome, "your facilities cost money")]
     [InlineData(TutorialStep.GovernorWelcome, TutorialStep.GovernorWelcome, null)]
     public void The_guide_speaks_when_the_screen_opens(TutorialStep before, TutorialStep after, string? message)
     {
@@ -201,6 +201,8 @@ public sealed class GameScreenTests : IDisposable
         Assert.Equal((nameof(GameViewController), true), (Scene, Hand.Shows("Something has happened.")));
 
         Hand.Tap("Read");
+        Hand.Wait(1);
+        Listen();
         Hand.Wait(5);
         Assert.Equal((nameof(OrbitSelectionViewController), true), (Scene, Hand.Shows("EARTH")));
     }

@@ -24,6 +24,9 @@ public abstract class CultureCard(LMGame game) : Component
     /// <summary>Whether a tap leads to anything now.</summary>
     protected abstract bool Calls { get; }
 
+    /// <summary>Whether a tap is heard at all.</summary>
+    protected virtual bool Answers => Calls;
+
     /// <summary>Of the part that can be tapped, from the top.</summary>
     protected virtual float TapHeight => Frame.Height;
 
@@ -51,7 +54,8 @@ public abstract class CultureCard(LMGame game) : Component
     /// <summary>Four times a second: what is no text.</summary>
     protected virtual void Follow()
     {
-        light.Node.IsOn = button.CanPress = Calls;
+        light.Node.IsOn = Calls;
+        button.CanPress = Answers;
         button.Node.SetHeight(TapHeight);
     }
 

@@ -13,6 +13,7 @@ public sealed class CulturePanel : PlanetPanel
 
     private ScrollArea area = null!;
     private VictoryCard victory = null!;
+    private bool wasReading;
 
     public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = 0.67f };
     protected override void Build()
@@ -38,10 +39,11 @@ public sealed class CulturePanel : PlanetPanel
         for (var i = 0; i < PolicyRules.All.Length; i++)
         {
             AddCard(content, Margin + i % 2 * (width + Gap), y + i / 2 * (PolicyHeight + Gap), width, PolicyHeight,
-                new PolicyCard(Game, PolicyRules.All[i], Remind));
+                new PolicyCard(Game, PolicyRules.All[i], Remind, () => Teach()));
         }
 
-        OfferSteps();
+        if (!Teach()) Remind();
+        Node.EachMoment(TeachAfterReading);
     }
 
     private void AddPoints(Node content, float y)
@@ -59,16 +61,26 @@ public sealed class CulturePanel : PlanetPanel
         }
     }
 
-    private void OfferSteps()
+    /// <summary>As often as it takes until the point that the guide has given is spent.</summary>
+    /// <returns>Whether he speaks.</returns>
+    private bool Teach()
     {
         Tutorial.CultureOpens(Game);
-        var lesson = Stage.ShowTutorialStep(TutorialStep.CultureSection, "Culture",
+        return Stage.ShowTutorialStep(TutorialStep.CultureSection, "Culture",
         [
             "When you reach a certain population threshold, you will get culture points, which can be put into five plates here.",
             "The investment of each plate will greatly affect the planet, and you can also directly promote the process of liberation and take a "
                 + "step towards freedom and victory.",
-        ], VictoryPlace);
-        if (lesson is null) Remind();
+        ], VictoryPlace) is not null;
+    }
+
+    /// <summary>In the guide's frame lies more than he means, and any tap there ends his pointing. He speaks again once that was read.</summary>
+    private void TeachAfterReading()
+    {
+        var isReading = Stage.All<LMContentPopup>().Any(popup => popup.Source is not null);
+        var isGuided = Stage.First<TutorialHighlight>() is not null || Stage.First<LMMultipleMessagePopup>() is { IsFinished: false };
+        if (wasReading && !isReading && !isGuided) Teach();
+        wasReading = isReading;
     }
 
     private void OnSpentOnVictory()

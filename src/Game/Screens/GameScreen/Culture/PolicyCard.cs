@@ -6,22 +6,26 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>
-/// A policy between its two poles. The bright part of the line belongs to the one that leads. With an academy in orbit the
-/// mark between them can be moved by hand.
+/// A policy between its two poles. The bright part of the line belongs to the one that leads. With an academy in orbit a
+/// knob moves it.
 /// </summary>
 /// <param name="changed">Told after each point that was spent here.</param>
-public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed) : CultureCard(game)
+/// <param name="teach">Whoever wants to change a policy too early is told what comes first.</param>
+public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Action teach) : CultureCard(game)
 {
     private const float WordsTop = 6, WordsHeight = 20, LineTop = 33, LineHeight = 2, EffectsTop = 42, EffectsHeight = 18;
-    private const float WordSize = 9.5f, MarkWidth = 1.5f, MarkHeight = 9, SliderHeight = 22;
+    private const float WordSize = 9.5f, SliderHeight = 22;
 
     private Label first = null!, second = null!;
-    private Image bright = null!, mark = null!;
+    private Image bright = null!;
     private Slider slider = null!;
 
     private float LineWidth => Frame.Width - 2 * Margin;
 
+    private bool IsLocked => Game.TutorialStep < Tutorial.PoliciesFrom;
+
     protected override bool Calls => PolicyRule.MayAdjust(Game);
+    protected override bool Answers => Calls || IsLocked;
     protected override float TapHeight => Game.Orbit.HasBuiltAcademy ? LineTop - SliderHeight / 2 : base.TapHeight;
 
     protected override void Build()
@@ -34,10 +38,8 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed) : C
         (title.Text, title.Colour, title.Wraps) = (StringForKey(rule.Title), Tint.White, false);
 
         AddImage(Margin, LineTop, LineWidth, LineHeight).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.25f);
-        AddImage(Margin + LineWidth / 2, LineTop + 4, 0.75f, 3).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
         bright = AddImage(0, LineTop, 0, LineHeight);
         bright.Colour = LMColors.LMColorBlueGlow;
-        mark = AddImage(0, LineTop + (LineHeight - MarkHeight) / 2, MarkWidth, MarkHeight);
         AddLabel(Margin, EffectsTop, LineWidth, EffectsHeight, Lettering.SectionLine, Align.Centre)
             .Following(() => rule.EffectsText(Game));
         AddSlider();
@@ -51,17 +53,21 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed) : C
         second.Colour = leading == rule.Second ? Tint.White : LMColors.LMColorBlueGlow;
 
         var at = (1 + (float)rule.Value(Game)) / 2 * LineWidth;
-        mark.Node.SetLeft(Margin + at - MarkWidth / 2);
         bright.Node.SetLeft(Margin + (leading == rule.Second ? at : 0));
         bright.Node.SetWidth(leading == rule.First ? at : leading == rule.Second ? LineWidth - at : 0);
         slider.Node.IsOn = Game.Orbit.HasBuiltAcademy;
-        mark.Node.IsOn = !slider.Node.IsOn;
         slider.Value = rule.Mark(Game);
     }
 
     /// <summary>One step towards either pole. What the faction refuses isn't offered.</summary>
     protected override void Tap()
     {
+        if (IsLocked)
+        {
+            teach();
+            return;
+        }
+
         if (Game.Paused)
         {
             Stage.ShowPausedPopup();
