@@ -227,10 +227,10 @@ void main()
 #endif
     float t = fine.tone - 0.5;
 
-    // Bent by the tile, the map's broad colours gain its fine borders. Dry ground is redder.
+    // Bent by the tile, the map's broad colours gain its fine borders. Dry ground is redder, dead ground less so.
     vec2 bend = 0.01 * vec2(0.5 * dot(fine.slope, east) / cosP, dot(fine.slope, north));
     vec4 ground = textureLod(groundMap, uv + bend, level);
-    vec3 colour = ground.rgb * ground.rgb * (1.0 + (climate.x - 0.5) * vec3(-0.12, 0.02, 0.3));
+    vec3 colour = ground.rgb * ground.rgb * (1.0 + mix(0.33, 1.0, BioOpacity) * (climate.x - 0.5) * vec3(-0.12, 0.02, 0.3));
     float rugged = ground.a;
 
     float sun = dot(n, toSun);

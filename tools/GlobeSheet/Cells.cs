@@ -39,8 +39,20 @@ internal static class Cells
         new("Another, still young", "Sabaku", Seen(Bare with { WaterLevel = 0.3, CloudLevel = 0.4 }, 100, -10)),
     ];
 
+    /// <summary>Every named world from the side on which the player first sees it.</summary>
+    public static readonly (string State, Cell[] Cells)[] Worlds =
+    [
+        ("found", Each(world => world.Start)), ("half-way", Each(world => world.AtPercentOfIdeal(0.5f))), ("paradise", Each(world => world.AtPercentOfIdeal(1))),
+    ];
+
     public static readonly Cell Close = new("Close", "Mars",
         Seen(new(0.168, 0.62, 1, 0.9, 0.64, 0.14), -18, 7) with { Sun = GlobeLook.SunFrom(-74, 34), CloudDrift = 0.27f });
+
+    private static Cell[] Each(Func<WorldPreset, PlanetLevels> levelsOf) =>
+    [
+        .. WorldPreset.All.Select(world => new Cell(world.World, world.World,
+            Seen(levelsOf(world), WorldSphere.FirstLongitude, 8) with { CloudDrift = WorldSphere.CloudsOf(world.World) })),
+    ];
 
     private static Cell Mars(string title, PlanetLevels levels) => new(title, "Mars", Seen(levels, -80, 8));
 

@@ -6,23 +6,22 @@ namespace Oravine.Game;
 /// <summary>All cells side by side with their titles.</summary>
 internal static class Sheet
 {
-    private const int Side = 600, Across = 4;
+    private const float DiscShare = 0.877f;
 
-    public static void Paint(Studio studio, string path, string only)
+    public static void Paint(Studio studio, string path, IReadOnlyList<Cell> cells, int across = 4, int side = 600)
     {
-        var cells = Cells.All.Where(cell => cell.Title.Contains(only)).ToArray();
-        var across = Math.Min(Across, cells.Length);
-        using var sheet = new SKBitmap(across * Side, (cells.Length + across - 1) / across * Side);
+        across = Math.Min(across, cells.Count);
+        using var sheet = new SKBitmap(across * side, (cells.Count + across - 1) / across * side);
         using var canvas = new SKCanvas(sheet);
         using var letters = SKTypeface.FromFile(Path.Combine(Assets.Find().Folder, "fonts", "Montserrat_400Regular.ttf"));
         using var font = new SKFont(letters, 17);
         using var ink = new SKPaint { Color = new SKColor(200, 205, 210), IsAntialias = true };
-        for (var i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Count; i++)
         {
-            using var picture = studio.Draw(cells[i], Side, Side, new(Side / 2, Side / 2), 263);
-            var (x, y) = (i % across * Side, i / across * Side);
+            using var picture = studio.Draw(cells[i], side, side, new(side / 2, side / 2), side * DiscShare / 2);
+            var (x, y) = (i % across * side, i / across * side);
             canvas.DrawBitmap(picture, x, y, SKSamplingOptions.Default);
-            canvas.DrawText(cells[i].Title, x + 16, y + Side - 16, SKTextAlign.Left, font, ink);
+            canvas.DrawText(cells[i].Title, x + 16, y + side - 16, SKTextAlign.Left, font, ink);
         }
         Studio.Save(sheet, path);
     }

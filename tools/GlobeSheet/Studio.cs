@@ -9,12 +9,14 @@ namespace Oravine.Game;
 /// <summary>Draws single globes over stars into pictures.</summary>
 internal sealed class Studio : IDisposable
 {
+    private readonly int mapWidth;
     private readonly SharedMaps shared;
     private readonly GlobePainter painter;
     private readonly Dictionary<(string, bool), WorldTextures> worlds = [];
 
-    public Studio()
+    public Studio(int mapWidth = 2048)
     {
+        this.mapWidth = mapWidth;
         var assets = Assets.Find();
         shared = SharedMaps.Load(assets);
         painter = new GlobePainter(shared, assets);
@@ -38,7 +40,7 @@ internal sealed class Studio : IDisposable
 
     private WorldTextures Build(string name, bool isInhabited, float water)
     {
-        var made = UnpaintedWorld.Make(name);
+        var made = UnpaintedWorld.Make(name, mapWidth);
         var world = new WorldTextures(made.Paint(name));
         if (!isInhabited) return world;
         var towns = new PreviewTowns(made.Heights, water);

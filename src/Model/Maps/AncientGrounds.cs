@@ -8,10 +8,12 @@ internal static class AncientGrounds
     public static readonly ImmutableArray<GroundRule> Rules =
     [
         new("Vaalbara", 81, Surface.Basalt, new PlacedContinents(
-            new(-60, -12, 24, 18), new(-84, -26, 12, 10), new(60, 30, 6, 5), new(130, -20, 7, 6), new(-10, 40, 6, 4)))
+            new(-60, -12, 24, 18), new(-84, -26, 12, 10), new(60, 30, 6, 5), new(130, -20, 7, 6), new(-10, 40, 6, 4)) { PlateauKm = 4 })
         {
+            Version = 2,
             CraterShare = 0.12f,
-            Flooded = 0.8f,
+            Flooded = 0.77f,
+            Reach = 0.5f,
             Brightness = 0.7f,
             Volcanoes =
             [
@@ -54,6 +56,7 @@ internal static class AncientGrounds
         },
         new("Chibania", 13, Surface.Soil, new DrawnContinents(EarthCoasts.IceAge))
         {
+            Version = 2,
             CraterShare = 0,
             ShoreShare = 0.565f,
             Flooded = 0.64f,
@@ -61,8 +64,11 @@ internal static class AncientGrounds
             [
                 new(88, 33, 9, 3.4f), new(-70, -16, 6, 2.6f), new(-70, -30, 4, 2.4f), new(-109, 40, 9, 1.7f),
                 new(-42, 73, 9, 1.8f), new(60, -82, 18, 2), new(39, 9, 6, 1.7f),
+                // The ice stands high on both sides of the ocean.
+                new(-88, 55, 14, 4.4f), new(-108, 60, 10, 3.4f), new(24, 64, 8, 3.4f), new(62, 70, 9, 2.6f),
             ],
-            Bright = [new(10, 23, 26, 7, 0.22f), new(50, 24, 14, 8, 0.2f), new(132, -25, 15, 7, 0.1f)],
+            // No Sahara: it was green at that time, now and then.
+            Bright = [new(50, 24, 14, 8, 0.2f), new(132, -25, 15, 7, 0.1f)],
         },
         new("Ultima", 87, Surface.Rust, new PlacedContinents(
             new(-50, 30, 26, 15), new(-72, 4, 13, 20), new(-56, -26, 24, 11), new(-22, -20, 14, 12), new(-14, 10, 12, 20),

@@ -15,10 +15,13 @@ public sealed class Channel(float HalfWidth, float FirstKm, float LastKm, float 
 
     private readonly record struct Stretch(float X, float Y, float AlongX, float AlongY, float Start, float Share);
 
+    /// <summary>How much brighter the fresh ice of its broken edges is than the ground.</summary>
+    public float RimTone { get; init; }
+
     internal void Shape(GroundRow row)
     {
         var line = stretches ??= Measure();
-        var bank = HalfWidth * 1.8f * (1.2f + 0.55f * Softness);
+        var bank = HalfWidth * 1.8f * (RimTone > 0 ? 2.2f : 1.2f + 0.55f * Softness);
         var worn = Softness >= 0.7f;
         var reach = points.Max(p => middle.DistanceTo(p.Longitude, p.Latitude)) + bank + 3;
         foreach (var (i, x, y) in row.Around(middle, reach))
@@ -28,10 +31,12 @@ public sealed class Channel(float HalfWidth, float FirstKm, float LastKm, float 
             if (distance > bank) continue;
 
             var width = HalfWidth * Math.Clamp(1 + 0.75f * row.T[i] + 0.5f * a, 0.45f, 1.8f);
-            var inside = 1 - Step(1 - 0.9f * Softness, 1 + 0.55f * Softness, distance / width + 0.55f * (k - 0.33f));
+            var aside = distance / width + 0.55f * (k - 0.33f);
+            var inside = 1 - Step(1 - 0.9f * Softness, 1 + 0.55f * Softness, aside);
             var floor = Mix(FirstKm, LastKm, along) + 0.35f * r + (k - 0.3f) * (worn ? 0.5f : 1.6f);
             if (floor < row.Km[i]) row.Km[i] = Mix(row.Km[i], floor, inside);
             row.Tone[i] -= inside * (worn ? 0.05f * (1 - along) : 0.13f);
+            if (RimTone > 0) row.Tone[i] += RimTone * (1 - inside) * (1 - Step(0.9f, 1.9f, aside)) * Math.Clamp(0.5f + 1.6f * row.T[i], 0, 1);
         }
     }
 

@@ -5,6 +5,12 @@ namespace Oravine.Model;
 /// <summary>Continents with ranges and shelves in deep seas.</summary>
 public abstract class Continents : Terrain
 {
+    /// <summary>A broad shelf lies before the coasts, over which the sea is pale.</summary>
+    public bool HasShelf { get; init; }
+
+    /// <summary>How far the middle of a continent rises above its lowlands: on a world that is nearly drowned it is an island.</summary>
+    public float PlateauKm { get; init; }
+
     /// <summary>Fills in how far inland each point lies: below 0 is sea, and 1 is far from any shore.</summary>
     internal abstract void Measure(GroundRow row, float[] inland);
 
@@ -17,7 +23,10 @@ public abstract class Continents : Terrain
             var inland = row.Km[i];
             var v = Step(-0.1f, 0.1f, inland);
             var ranges = 4 * MathF.Max(0, k - 0.25f) * Step(0, 0.6f, b + 0.3f * c);
-            row.Km[i] = Mix(-3.7f + 1.4f * MathF.Max(inland, -1) + 0.9f * c + 0.6f * a, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges, v);
+            var sea = -3.7f + 1.4f * MathF.Max(inland, -1) + 0.9f * c + 0.6f * a;
+            if (HasShelf) sea = Mix(sea, -1.5f + 0.7f * inland, Step(-0.55f, -0.35f, inland));
+            var plateau = PlateauKm * Step(0.42f, 0.52f, inland);
+            row.Km[i] = Mix(sea, -1.4f + 0.5f * b + 0.5f * Step(0, 0.6f, inland) + ranges + plateau, v);
             row.Tone[i] += 0.13f * (v - 0.6f);
             row.Rugged[i] = 0.3f * v + 0.7f * Math.Clamp(ranges, 0, 1);
         }

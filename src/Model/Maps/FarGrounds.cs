@@ -19,11 +19,13 @@ internal static class FarGrounds
             Channels = [new(1, -3, -3.4f, 0.35f, (-60, -10), (-36, -16), (-12, -8), (8, -14))],
         },
         new("Aja", 62, Surface.Ochre, new ChanceContinents(0.05f)) { CraterShare = 0.03f, Flooded = 0.5f },
-        new("Huanca", 63, Surface.Clay, new ChanceContinents()) { CraterShare = 0.08f, Flooded = 0.58f },
-        new("Ruaumoko", 64, Surface.Basalt, new ChanceContinents(-0.25f))
+        new("Huanca", 63, Surface.Clay, new ChanceContinents() { HasShelf = true }) { Version = 2, CraterShare = 0.08f, Flooded = 0.55f },
+        new("Ruaumoko", 64, Surface.Basalt, new ChanceContinents(-0.12f) { PlateauKm = 5 })
         {
+            Version = 2,
             CraterShare = 0.02f,
             Flooded = 0.66f,
+            Reach = 0.95f,
             Brightness = 0.7f,
             Volcanoes =
             [
@@ -33,6 +35,7 @@ internal static class FarGrounds
         },
         new("Asintmah", 65, Surface.PinkIce, new Plains(1.5f, 0.6f))
         {
+            Version = 2,
             CraterShare = 0.25f,
             Flooded = 0.4f,
             Basins = [new(-60, 0, 40, -4, 2)],
@@ -48,7 +51,16 @@ internal static class FarGrounds
                 new(-50, 20, 6, 12, 0.8f, 2, 1), new(-100, -14, 4.4f, 9, 0.6f, 1.4f, 0.5f), new(80, 5, 5, 10, 0.8f, 1.6f, 0.5f),
             ],
         },
-        new("Aranyani", 67, Surface.CleanIce, new Plains(1.5f, 0.85f)) { Brightness = 0.74f, Cracks = new(5, -0.15f) },
+        new("Aranyani", 67, Surface.BlueIce, new Plains(0.6f, 0.85f))
+        {
+            Version = 2,
+            Flooded = 0.42f,
+            CraterShare = 2.4f,
+            FreshTone = 0.24f,
+            Brightness = 0.5f,
+            Craters = [new(-50, 12, 1500, 0.7f), new(2, -26, 1200, 0.8f), new(10, 36, 900, 0.9f), new(140, 10, 1600, 0.7f)],
+            Rays = [new(10, 36, 36, 0.4f), new(-70, -36, 24, 0.4f), new(-160, 20, 40, 0.4f)],
+        },
         new("Bacchus", 71, Surface.Painted, new Highlands(10, 20, 34, 30, 12, -4, -16, -20, -8, 10, 30, 44, 40, 22, 6, -6, -10, -2, 14, 30, 36, 24, 10, 4))
         {
             CraterShare = 0.3f,
@@ -63,9 +75,11 @@ internal static class FarGrounds
                 new(1, -1, -3.6f, 0.9f, (20, -30), (30, -12), (28, 6), (40, 20)),
             ],
         },
-        new("Pontus", 72, Surface.Ochre, new ChanceContinents(-0.15f))
+        new("Pontus", 72, Surface.Ochre, new ChanceContinents(-0.08f) { PlateauKm = 5 })
         {
+            Version = 2,
             CraterShare = 0.02f,
+            Reach = 0.97f,
             Volcanoes =
             [
                 new(-70, 6, 4, 9, 0.5f, 1, 0), new(-30, -18, 3, 7, 0.4f, 1, 0), new(60, 20, 3.6f, 8, 0.5f, 1, 0),

@@ -25,7 +25,8 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
             return row;
         }, _ => { });
 
-        var scale = rule.Scale ?? HeightScale.Fit(km, width, rule.ShoreShare ?? WorldPreset.Of(rule.World)!.IdealWater, rule.Flooded);
+        var shoreShare = rule.ShoreShare ?? WorldPreset.Of(rule.World)!.IdealWater;
+        var scale = rule.Scale ?? HeightScale.Fit(km, width, shoreShare, rule.Flooded, rule.Reach);
         return new Ground(new HeightMap(width, height, km, scale), tone, rugged, white);
 
         float[] New() => new float[width * height];
@@ -39,6 +40,7 @@ public sealed record Ground(HeightMap Heights, float[] Tone, float[] Rugged, flo
         Roughen(row);
         if (rule.EquatorRidgeKm > 0) RaiseEquator(row, rule.EquatorRidgeKm);
         foreach (var rings in rule.Rings) rings.Shape(row);
+        foreach (var corona in rule.Coronae) corona.Shape(row);
         rule.Cracks.Shape(row, rule.Seed);
         craters.Shape(row);
         foreach (var volcano in rule.Volcanoes) volcano.Shape(row);

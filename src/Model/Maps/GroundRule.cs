@@ -17,6 +17,12 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
     /// <summary>How much of the globe a sea up to that shore covers.</summary>
     public float Flooded { get; init; } = 0.55f;
 
+    /// <summary>
+    /// How far the range of heights reaches above the shore, in heights of all but the highest ground. Where settlers find only islands it is
+    /// less, and more of them are high.
+    /// </summary>
+    public float Reach { get; init; } = 1.6f;
+
     /// <summary>Turns the sizes of named craters into degrees.</summary>
     public float KmPerDegree { get; init; } = 59.2f;
 
@@ -41,6 +47,7 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
     public Cracks Cracks { get; init; }
     public ImmutableArray<Rays> Rays { get; init; } = [];
     public ImmutableArray<Rings> Rings { get; init; } = [];
+    public ImmutableArray<Corona> Coronae { get; init; } = [];
     public ImmutableArray<Patch> Dark { get; init; } = [];
     public ImmutableArray<Patch> Bright { get; init; } = [];
 }

@@ -9,7 +9,7 @@ public static class GroundRules
     /// Cities stand on these heights. Whoever changes a released row raises this number and gives it to the row: then games
     /// that have begun keep their maps.
     /// </summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     public static readonly ImmutableArray<GroundRule> All =
     [

@@ -22,7 +22,7 @@ public readonly record struct HeightScale(float LowestKm, float ShoreKm, float H
     }
 
     /// <summary>A scale on which a sea at <paramref name="shoreShare"/> covers the given part of the globe.</summary>
-    public static HeightScale Fit(float[] km, int width, float shoreShare, float flooded)
+    public static HeightScale Fit(float[] km, int width, float shoreShare, float flooded, float reach = 1.6f)
     {
         const int Slots = 4096;
         var (lowest, highest) = (km.Min(), km.Max());
@@ -36,7 +36,7 @@ public readonly record struct HeightScale(float LowestKm, float ShoreKm, float H
 
         // The few deepest and highest points would squeeze all others together.
         var shore = At(flooded);
-        return new HeightScale(shore - 1.35f * (shore - At(0.005)), shore, shore + 1.6f * (At(0.995) - shore), shoreShare);
+        return new HeightScale(shore - 1.35f * (shore - At(0.005)), shore, shore + reach * (At(0.995) - shore), shoreShare);
 
         float At(double part)
         {

@@ -7,8 +7,10 @@ internal static class InnerGrounds
 {
     public static readonly ImmutableArray<GroundRule> Rules =
     [
-        new("Mercury", 11, Surface.Scorched, new Plains(1.5f, 0.8f))
+        new("Mercury", 11, Surface.Scorched, new Plains(0.7f, 0.8f))
         {
+            Version = 2,
+            Flooded = 0.4f,
             CraterShare = 2.4f,
             KmPerDegree = 42.6f,
             Brightness = 0.56f,
@@ -23,8 +25,8 @@ internal static class InnerGrounds
             Bright = [new(161.5f, 31, 17, 16, 0.2f), new(-60, 62, 50, 18, 0.1f)],
             Rays =
             [
-                new(12.5f, -34, 40, 0.28f), new(17, 58, 60, 0.28f), new(-31, -11, 22, 0.3f), new(-170, -32, 16, 0.3f),
-                new(120, -5, 22, 0.25f),
+                new(12.5f, -34, 56, 0.45f), new(17, 58, 80, 0.45f), new(-31, -11, 34, 0.45f), new(-170, -32, 30, 0.4f),
+                new(120, -5, 44, 0.4f), new(-98, 24, 40, 0.4f),
             ],
         },
         new("Venus", 12, Surface.Ochre, new PlacedContinents(
@@ -67,8 +69,10 @@ internal static class InnerGrounds
                 new(80, 60, 45, 7, 0.3f),
             ],
         },
-        new("Moon", 14, Surface.Regolith, new Plains(1.2f, 0.75f))
+        new("Moon", 14, Surface.Regolith, new Plains(0.6f, 0.75f))
         {
+            Version = 2,
+            Flooded = 0.42f,
             CraterShare = 2.4f,
             KmPerDegree = 30.3f,
             Brightness = 0.7f,
@@ -102,8 +106,8 @@ internal static class InnerGrounds
             ],
             Rays =
             [
-                new(-11, -43, 60, 0.26f), new(-20, 10, 20, 0.3f), new(-38, 8, 12, 0.3f), new(-47, 24, 10, 0.3f),
-                new(-160, 5, 26, 0.2f), new(100, 36, 30, 0.25f),
+                new(-11, -43, 75, 0.42f), new(-20, 10, 26, 0.35f), new(-38, 8, 18, 0.35f), new(-47, 24, 14, 0.35f),
+                new(-160, 5, 36, 0.35f), new(100, 36, 44, 0.4f),
             ],
         },
     ];

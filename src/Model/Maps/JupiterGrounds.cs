@@ -25,15 +25,23 @@ internal static class JupiterGrounds
             ],
             Bright = [new(-30, 0, 40, 16, 0.12f), new(150, 5, 40, 14, 0.12f), .. Patch.Scattered(22, 26, 4, 12, 0.2f)],
         },
-        new("Europa", 22, Surface.StainedIce, new Plains(0.7f))
+        new("Europa", 22, Surface.StainedIce, new Plains(0.3f))
         {
+            Version = 2,
+            Flooded = 0.36f,
             CraterShare = 0.03f,
             Brightness = 0.8f,
             Cracks = new(26),
             Dark = [new(-90, 5, 34, 12, 0.4f), new(60, -10, 40, 14, 0.45f), new(150, 20, 30, 10, 0.35f)],
         },
-        new("Ganymede", 23, Surface.DirtyIce, new Plains(1.2f, 0.5f))
+        new("Ganymede", 23, Surface.DirtyIce, new Plains(0.6f, 0.5f))
         {
+            Version = 2,
+            Swells =
+            [
+                new(-137, 36, 22, -1.6f), new(161, -15, 20, -1.6f), new(35, 30, 16, -1.6f), new(-5, -15, 16, -1.6f), new(-30, 20, 10, -1.4f),
+                new(100, 15, 13, -1.6f),
+            ],
             CraterShare = 0.45f,
             FreshTone = 0.16f,
             Brightness = 0.7f,
@@ -46,12 +54,14 @@ internal static class JupiterGrounds
             Bright = [new(0, 90, 38, 38, 0.14f), new(0, -90, 38, 38, 0.14f)],
             Rays = [new(-166, -38, 30, 0.34f), new(-90, 40, 14, 0.3f), new(60, -30, 16, 0.3f)],
         },
-        new("Callisto", 24, Surface.DarkDust, new Plains(1.3f, 0.85f))
+        new("Callisto", 24, Surface.DarkDust, new Plains(0.4f, 0.85f))
         {
+            Version = 2,
+            Flooded = 0.45f,
             CraterShare = 2.4f,
             FreshTone = 0.2f,
             Brightness = 0.5f,
-            Rings = [new(-56, 15, 32, 11), new(-142, 32, 17, 6)],
+            Rings = [new(-56, 15, 38, 10, 1), new(-142, 32, 17, 6)],
             Bright = [new(-56, 15, 9, 8, 0.32f), new(-142, 32, 5, 5, 0.3f)],
             Rays = [new(75, 6, 14, 0.36f), new(-10, -40, 16, 0.36f), new(-100, 58, 18, 0.36f), new(170, -20, 12, 0.34f)],
         },

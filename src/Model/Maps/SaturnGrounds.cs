@@ -6,35 +6,38 @@ internal static class SaturnGrounds
 {
     public static readonly ImmutableArray<GroundRule> Rules =
     [
-        new("Tethys", 31, Surface.CleanIce, new Plains(1.4f, 0.7f))
+        new("Tethys", 31, Surface.CleanIce, new Plains(0.9f, 0.7f))
         {
+            Version = 2,
             CraterShare = 2.4f,
-            Brightness = 0.72f,
+            Brightness = 0.6f,
             FreshTone = 0.05f,
-            Basins = [new(-129, 33, 24, -2.6f, 1.4f), new(69, -33, 12, -1.8f, 0.7f)],
-            Swells = [new(-129, 33, 4, 2.2f)],
-            Young = [new(-129, 33, 24, 0.4f, 90)],
-            Channels = [new(1.7f, -2.4f, -2.4f, 0.5f, (28, 66), (10, 42), (-2, 15), (-6, -12), (-14, -38), (-34, -64))],
-            Dark = [new(-90, 0, 46, 9, 0.35f)],
+            Basins = [new(-36, 22, 21.6f, -4, 2.4f, Wall: 0.14f), new(162, -20, 13, -2.6f, 1.6f, Wall: 0.2f)],
+            Craters = [new(-36, 22, 500, 0.6f)],
+            Young = [new(-36, 22, 21, 0.5f, 110)],
+            Channels = [new(1.7f, -2.4f, -2.4f, 0.5f, (118, 66), (100, 42), (88, 15), (84, -12), (76, -38), (56, -64))],
+            Dark = [new(-36, 22, 15, 15, 0.7f), new(162, -20, 9, 9, 0.7f), new(30, -6, 46, 7, 0.35f)],
         },
         new("Dione", 32, Surface.CleanIce, new Plains(1.2f, 0.65f))
         {
-            Brightness = 0.6f,
+            Version = 2,
+            Brightness = 0.62f,
             CraterShare = 0.8f,
             FreshTone = 0.05f,
             Basins = [new(-23, -33, 15, -1.8f, 0.8f)],
-            Cracks = new(20, 0.34f, 1.8f),
-            Dark = [new(90, 0, 66, 48, 0.6f)],
+            Cracks = new(22, 0.42f, 1.1f),
+            Dark = [new(0, 0, 66, 60)],
         },
         new("Rhea", 33, Surface.CleanIce, new Plains(1.4f, 0.8f))
         {
+            Version = 2,
             CraterShare = 2.4f,
-            Brightness = 0.66f,
+            Brightness = 0.6f,
             FreshTone = 0.06f,
-            Basins = [new(-151, 34, 16, -2, 0.9f), new(-178, 14, 13, -1.4f, 0.5f)],
-            Cracks = new(6, 0.25f, 1.6f),
-            Dark = [new(90, 0, 50, 36, 0.4f)],
-            Rays = [new(-112, -14, 26, 0.3f)],
+            Basins = [new(-52, 34, 16, -2, 0.9f), new(-78, 12, 13, -1.4f, 0.5f)],
+            Cracks = new(18, 0.4f, 1.1f, Round: (66, 6)),
+            Dark = [new(-20, 0, 60, 44, 0.5f)],
+            Rays = [new(-152, -14, 30, 0.4f)],
         },
         new("Titan", 34, Surface.Tar, new PlacedContinents(
             new(-100, -12, 26, 14), new(-20, -12, 22, 10), new(-165, 25, 30, 12), new(20, 25, 34, 12), new(120, 25, 26, 11),
@@ -55,8 +58,10 @@ internal static class SaturnGrounds
             ],
             Bright = [new(-100, -12, 24, 13, 0.24f), new(15, 18, 26, 8, 0.1f)],
         },
-        new("Iapetus", 35, Surface.TwoFaced, new Plains(1.4f, 0.85f))
+        new("Iapetus", 35, Surface.TwoFaced, new Plains(1.1f, 0.85f))
         {
+            Version = 2,
+            Flooded = 0.66f,
             CraterShare = 2.4f,
             Brightness = 0.84f,
             EquatorRidgeKm = 4.5f,

@@ -4,5 +4,5 @@ namespace Oravine.Model;
 public enum Surface
 {
     Rust, Soil, Regolith, Scorched, Ochre, Sulphur, StainedIce, TannedIce, DirtyIce, CleanIce, DarkDust, Soot, Tar, TwoFaced, RedIce,
-    PinkIce, Basalt, Clay, Painted,
+    PinkIce, Basalt, Clay, Painted, RosyIce, BlueIce, RedDust, CappedIce,
 }

@@ -26,7 +26,11 @@ public sealed class ResourceMap(float[] richness)
     {
         var chance = new Chance(siteID.ConvertToSeed() / ((int)resource + 1));
         var contrast = (int)((int)resource * 1.5) + 1;
-        return new ResourceMap(Noise.PerlinMapOfSizeAndContrast(chance, Size, Size, contrast, addDetailing: false));
+        var richness = Noise.PerlinMapOfSizeAndContrast(chance, Size, Size, contrast, addDetailing: false);
+
+        // High contrast leaves little of what isn't quite 1: without this the rarest resource would be the poorest.
+        var richest = richness.Max();
+        return new ResourceMap(Array.ConvertAll(richness, value => value / richest));
     }
 
     /// <summary>The mean of a square, in steps as coarse as the picture's: a map answers the same when it is read again.</summary>

@@ -113,6 +113,27 @@ public class MineScannerTests : IResourceMaps
     }
 
     [Theory]
+    [InlineData("q7TbWm")]
+    [InlineData("Kx03nPzE")]
+    [InlineData("aaaaaaaaaa")]
+    [InlineData("zR9vLm2WcY")]
+    [InlineData("5uGhtOOp1")]
+    [InlineData("Bd8sQeJf")]
+    public void At_every_outpost_the_dearer_resource_earns_more_in_its_best_place(string siteID)
+    {
+        var earnings = MineResourceRules.All.Select(rule => Best(rule.Resource) * LMMine.ValueForResource(rule.Resource)).ToList();
+
+        Assert.Equal(earnings.Order(), earnings);
+
+        double Best(LMMineResource resource)
+        {
+            const int Steps = 20;
+            var map = ResourceMap.Make(siteID, resource);
+            return Enumerable.Range(0, Steps * Steps).Max(i => map.Mean(i % Steps / (double)Steps, i / Steps / (double)Steps, 1.0 / Steps));
+        }
+    }
+
+    [Theory]
     [InlineData(0.5, -0.5)]
     [InlineData(0, -1)]
     public void A_mine_that_is_given_up_leaves_poorer_ground(double x, double y)

@@ -32,7 +32,7 @@ public sealed class GeneratedWorldTests
     [InlineData(Flooded, false)]
     public void A_game_begins_on_every_world_and_later_ones_find_it_as_it_was(string name, bool hasVillages)
     {
-        var ground = new RealGround(name);
+        var ground = new RealGround(GeneratedHeights.Make(name));
         var world = MadeUpWorlds.Of(name);
         var first = new NewGame(name, world) { Faction = LMFaction.Sons }.Begin(ground.Surroundings);
 
@@ -52,26 +52,5 @@ public sealed class GeneratedWorldTests
         Assert.All(second.Orbit.Moons, moon => Assert.Equal(0, moon.Population));
         Assert.Equal((first.BaseSeaLevelNative, hasVillages), (second.BaseSeaLevelNative, second.StartedWithNatives));
         Assert.Equal(world.Heat() < 240_000, second.ResearchLog.Contains(LMFacilityType.HeatIncrease1HeatingCluster));
-    }
-
-    /// <summary>The heights that the game's globe shows.</summary>
-    private sealed class RealGround : IGround
-    {
-        private readonly HeightMap heights;
-
-        public RealGround(string world)
-        {
-            heights = GeneratedHeights.Make(world);
-            Surroundings = new Surroundings
-            {
-                Clock = new ManualClock(), Chance = new Chance(1), Settings = new TestWorld.MemorySettings(), Account = new LMData(),
-                Fleet = new FleetDataSaveLoad(), Ground = this,
-            };
-        }
-
-        public Surroundings Surroundings { get; }
-
-        public float ElevationAt(LMGame game, double x, double y) => heights.ElevationAt(x, y);
-        public void LavaChanged(LMGame game) { }
     }
 }

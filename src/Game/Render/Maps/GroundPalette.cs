@@ -30,6 +30,10 @@ public sealed record GroundPalette(Surface Surface, GroundColour Ice, params Imm
         new(Surface.Basalt, Snow, new(27, 25, 26), new(46, 41, 41), new(70, 61, 58), new(98, 83, 75), new(132, 109, 93), new(174, 144, 120)),
         new(Surface.Clay, Snow, new(62, 40, 34), new(100, 60, 46), new(140, 84, 60), new(176, 114, 80), new(202, 148, 110), new(224, 186, 150)),
         new(Surface.Painted, Snow, new(70, 40, 58), new(122, 56, 56), new(176, 92, 56), new(210, 140, 72), new(218, 182, 118), new(196, 204, 172)),
+        new(Surface.RosyIce, Frost, new(84, 96, 110), new(120, 135, 149), new(158, 170, 180), new(200, 178, 170), new(228, 196, 184), new(248, 232, 224)),
+        new(Surface.BlueIce, Frost, new(62, 90, 112), new(100, 134, 156), new(144, 176, 194), new(186, 208, 220), new(216, 230, 237), new(245, 249, 251)),
+        new(Surface.RedDust, Frost, new(38, 25, 22), new(72, 46, 40), new(106, 71, 61), new(142, 103, 91), new(182, 144, 130), new(230, 212, 203)),
+        new(Surface.CappedIce, Frost, new(62, 30, 24), new(104, 55, 43), new(122, 98, 88), new(142, 139, 137), new(176, 175, 174), new(226, 228, 230)),
     ];
 
     public static GroundPalette Of(Surface surface) => All[(int)surface];

@@ -20,6 +20,7 @@ public sealed class WorldLine : Scenery
     private LinePlan plan;
     private Vector3 tone;
     private View view = null!;
+    private double opened;
     private bool hasBegun;
 
     public WorldLine() => target = new SparingTarget<Look>(DrawAll);
@@ -43,16 +44,17 @@ public sealed class WorldLine : Scenery
     {
         plan = LinePlan.For([.. worlds.Select(world => world.Name)]);
         tone = starTone ?? default;
+        opened = Stage.Time.Now;
         bodies = [.. worlds.Select((world, index) => new Body(world, index, Prepare(world.Name)))];
     }
 
     /// <summary>What the world's globe can show as long as its own maps aren't there.</summary>
     public WorldTextures? TexturesOf(int index) => bodies[index].Textures;
 
-    /// <summary>The place of the map that looks at the viewer, in degrees.</summary>
+    /// <summary>The place of the map that looks at the viewer, in degrees. At first all show the side by which one knows them.</summary>
     public float LongitudeOf(int index)
     {
-        var gone = (float)(Stage.Time.Now * DegreesPerSecond % 360) + index * 50;
+        var gone = (float)((Stage.Time.Now - opened) * DegreesPerSecond % 360);
         return WorldSphere.FirstLongitude + (bodies[index].World.IsRetrograde ? gone : -gone);
     }
 
@@ -123,7 +125,7 @@ public sealed class WorldLine : Scenery
             {
                 Turn = GlobeLook.Facing(LongitudeOf(body.Index), Latitude),
                 Sun = GlobeLook.SunFrom(SunAngle, plan.PlaceOf(body.Index, body.World.Name).SunHeight),
-                CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, body.World.IsRetrograde),
+                CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, body.World.IsRetrograde) + WorldSphere.CloudsOf(body.World.Name),
             };
             Art.Painter!.Draw(look, body.Textures!, view.ToPixel(new(middle, 0)) * sharpness, PixelsOf(scale / 2) * sharpness, Art.Detail, opacity);
         }

@@ -23,7 +23,7 @@ public sealed class PlanetAwakening(Action ended) : Component
     /// <param name="part">From 0, when nothing lives there, to 1.</param>
     public static PlanetLevels LevelsAt(float part) => new(
         WaterLevel: 0.613f * part - 0.343f,
-        BioLevel: part,
+        BioLevel: 0.77f * part + 0.23f,
         BioSpread: 0.58f * part + 0.18f,
         IceLevel: 1.22f - 0.25f * part,
         CloudLevel: part,

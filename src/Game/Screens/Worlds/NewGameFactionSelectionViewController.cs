@@ -17,11 +17,12 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
 
     private static readonly GlobePlace BehindGuide = new(new(0.91f, -0.51f), 1.82f, Latitude: 12, SunHeight: 34, Spin: 0.5f);
 
-    /// <summary>In the factions' order: what each sees in its future, and how it asks.</summary>
-    private static readonly ImmutableArray<(string World, bool IsFinished, string Choose)> Stages =
+    /// <summary>In the factions' order: a world, what the faction sees in its future if it shall change, and how it asks.</summary>
+    private static readonly ImmutableArray<(string World, PlanetLevels? Future, string Choose)> Stages =
     [
-        ("Venus", true, "Choose the Gaians"), ("Mars", false, "Choose the Hephaestians"), ("Earth", false, "Choose the UNSA"),
-        ("Venus", false, "Choose Horizon"), ("Mercury", false, "Choose the FFI"),
+        ("Venus", WorldPreset.Of("Venus")!.AtPercentOfIdeal(1) with { WaterLevel = 0.173 }, "Choose the Gaians"),
+        ("Mars", null, "Choose the Hephaestians"), ("Earth", null, "Choose the UNSA"),
+        ("Venus", null, "Choose Horizon"), ("Mercury", null, "Choose the FFI"),
     ];
 
     private readonly Dictionary<LMFaction, LMHexButton> icons = [];
@@ -43,8 +44,7 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
         view?.Node.DestroyNow();
 
         var stage = Stages[(int)faction];
-        var levels = stage.IsFinished ? WorldPreset.Of(stage.World)!.AtPercentOfIdeal(1) : WorldPreset.StartOf(stage.World);
-        Backdrop.Sky.ShowWorld(stage.World, levels, WorldPreset.Of(stage.World)!.RetrogradeRotation);
+        Backdrop.Sky.ShowWorld(stage.World, stage.Future ?? WorldPreset.StartOf(stage.World), WorldPreset.Of(stage.World)!.RetrogradeRotation);
         Backdrop.Sky.MoveTo(BehindGuide);
 
         view = SafeArea.AddChild(faction.ToString()).Add(new FactionView(faction, newGame.World, StringForKey(stage.Choose), () => Choose(faction)));
