@@ -7,17 +7,21 @@ namespace Oravine.Engine;
 public static partial class VirtualDisplay
 {
     private static readonly Lock Gate = new();
+
+    // Displays may begin anew, or end, when their last client leaves, and refuse whoever comes at that moment. This one stays
+    // while windows come and go.
     private static nint hold;
+    private static bool isVirtual;
 
     /// <summary>Starts one unless there is a display; true when it is needed.</summary>
     public static bool Ensure()
     {
+        if (!OperatingSystem.IsLinux()) return false;
         lock (Gate)
         {
-            if (hold != 0) return true;
-            if (HasDisplay()) return false;
-            Start();
-            return true;
+            if (hold == 0) hold = OpenDisplay(0);
+            if (hold == 0) Start();
+            return isVirtual;
         }
     }
 
@@ -36,26 +40,12 @@ public static partial class VirtualDisplay
         // Native libraries don't see what is only set for this runtime.
         Environment.SetEnvironmentVariable("DISPLAY", $":{number}");
         SetNative("DISPLAY", $":{number}", 1);
-
-        // The server ends with its last client. This one stays while windows come and go.
         hold = OpenDisplay(0);
-    }
-
-    /// <summary>One that is named but doesn't answer would end the program when the window opens.</summary>
-    private static bool HasDisplay()
-    {
-        if (!OperatingSystem.IsLinux()) return true;
-        var display = OpenDisplay(0);
-        if (display == 0) return false;
-        CloseDisplay(display);
-        return true;
+        isVirtual = true;
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int CloseDisplay(nint display);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetNative(string name, string value, int replaces);
