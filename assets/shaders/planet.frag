@@ -6,6 +6,7 @@
 // LAVA     there may be some
 // DEAD     no plants, seas or clouds: the globe's first look is also its cheapest
 // EMBERS   the ground shines by itself in places
+// HAZE     it has clouds of its own, whose third channel tells how orange they are
 // FLAT     the globe is pressed to a plate, which the sun lights all over
 #ifndef DETAIL
 #define DETAIL 2
@@ -82,6 +83,10 @@ void main()
 #else
 
 flat in float desert;
+#ifdef GLOBE
+flat in vec4 northStorm;
+flat in vec4 southStorm;
+#endif
 
 uniform sampler2D groundMap;   // colour as its root, and how rugged
 uniform sampler2D reliefMap;   // normal east and north, height in two parts
@@ -104,7 +109,6 @@ uniform float LavaLevel;
 uniform vec4 _CitiesColor;
 uniform float _Nighttime;      // of the flat map: 1 is night
 uniform float cloudDrift;      // in turns of the globe
-uniform float hasOwnClouds;    // 1 where the third channel tells how orange they are
 uniform float seconds;
 
 const float PI = 3.14159265;
@@ -133,6 +137,9 @@ vec4 read(sampler2D map, vec2 uv, float level)
         mix(textureLod(map, vec2(b.x, a.y), level), textureLod(map, a, level), left.x), left.y);
 #endif
 }
+
+// What a world has before it has clouds, read from the map of closed decks.
+float veils(float deck) { return 3.5 * max(deck - 0.76, 0.0); }
 
 // Lays a tile on the globe from three sides, so that it is nowhere stretched. Where two sides meet they blend; the
 // third has no share there, so two reads are enough.
@@ -204,7 +211,9 @@ void main()
 #endif
     float level = far - 0.5 * log2(max(cosP, 0.05));
 #endif
-    float sharedLevel = max(level + log2(float(textureSize(cloudMap, 0).x) / (2.0 * PI)), 0.0);
+    float sharedLevel = level + log2(float(textureSize(cloudMap, 0).x) / (2.0 * PI));
+    float cloudLevel = max(sharedLevel - 0.45 * log2(max(z, 0.03)), 0.0); // so bright and fine that at the edge they would flicker
+    sharedLevel = max(sharedLevel, 0.0);
     level = max(level + log2(float(textureSize(groundMap, 0).x) / (2.0 * PI)), 0.0);
 
     vec4 relief = read(reliefMap, uv, level);
@@ -228,7 +237,7 @@ void main()
     float t = fine.tone - 0.5;
 
     // Bent by the tile, the map's broad colours gain its fine borders. Dry ground is redder, dead ground less so.
-    vec2 bend = 0.01 * vec2(0.5 * dot(fine.slope, east) / cosP, dot(fine.slope, north));
+    vec2 bend = 0.002 * vec2(0.5 * dot(fine.slope, east) / cosP, dot(fine.slope, north));
     vec4 ground = textureLod(groundMap, uv + bend, level);
     vec3 colour = ground.rgb * ground.rgb * (1.0 + mix(0.33, 1.0, BioOpacity) * (climate.x - 0.5) * vec3(-0.12, 0.02, 0.3));
     float rugged = ground.a;
@@ -251,6 +260,7 @@ void main()
     float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x) * (1.0 - sand);
     float grey = dot(colour, vec3(1.0 / 3.0));
     colour = mix(colour, grey * vec3(1.18, 0.96, 0.68), 0.5 * growth * growth);
+    colour *= mix(vec3(1.0), vec3(0.62, 0.5, 0.34), ease(0.1, 0.6, growth) * ease(0.35, 0.65, grey)); // ice has thawed to sand
     float lush = ease(0.2 - 0.12 * growth, 0.78 - 0.2 * growth, want + 0.35 * t) * ease(0.1, 0.95, cover);
     vec3 leaf = mix(vec3(0.2, 0.15, 0.062), vec3(0.062, 0.098, 0.024), ease(0.0, 0.45, lush));
     leaf = mix(leaf, vec3(0.012, 0.046, 0.012), ease(0.4, 1.0, lush)) * (1.0 + 1.1 * t) * (0.7 + 1.4 * grey);
@@ -298,22 +308,21 @@ void main()
         float below = max(depth, 0.0);
         vec3 shallow = vec3(0.014, 0.125, 0.15);
         float shore = exp(-60.0 * below);
-        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.75 * shore);
-        water = mix(water, 0.35 * (colour + shallow), 0.7 * shore * square(square(shore)));
+        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.5 * shore);
+        water = mix(water, 0.35 * (colour + shallow), 0.6 * shore * square(square(shore)));
 #if DETAIL > 0
         Fine ripple = lay(rippleTile, n, 4.7, far + log2(512.0 * 4.7) - 0.5, 0.0008 * seconds);
 #else
         Fine ripple = Fine(vec3(0.0), 0.5, 0.0);
 #endif
         water *= 0.8 + 0.4 * ripple.tone;
-        vec3 wave = normalize(n - 0.037 * ripple.slope);
+        vec3 wave = normalize(n - 0.018 * ripple.slope);
         float grazing = square(square(1.0 - max(dot(wave, view), 0.0)));
         float mirror = max(dot(wave, normalize(toSun + view)), 0.0);
-        float broad = pow(mirror, 70.0);
-        float glint = 0.24 * broad + 1.1 * square(broad * broad * broad);
+        float glint = 6.0 / square(1.0 + 620.0 * (1.0 - mirror));
         water = water * (1.5 * sunlight * threeQuarters(max(sun, 0.0)) + sky)
             + 0.24 * scatter * grazing * air * ease(-0.1, 0.5, sun)
-            + sunlight * glint * (0.55 + 0.9 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
+            + sunlight * glint * (0.1 + 1.8 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
         shown = mix(shown, water, wet);
     }
 #endif
@@ -337,20 +346,33 @@ void main()
 #if !defined(GLOBE) || defined(DEAD)
     float clouds = 0.0;
 #else
-    // Clouds, and their shadows on what lies below
-    vec2 cloudUv = vec2(uv.x + cloudDrift, uv.y);
+    // Clouds, and their shadows on what lies below. The tile frays their edges, too.
+    vec2 cloudUv = vec2(uv.x + cloudDrift, uv.y) + 0.5 * bend;
     vec2 towardsSun = 0.0045 * vec2(dot(toSun, east) / max(cosP, 0.1), 2.0 * dot(toSun, north));
-    vec4 cloud = read(cloudMap, cloudUv, sharedLevel);
+    vec4 cloud = read(cloudMap, cloudUv, cloudLevel);
     float some = min(CloudLevel, 1.0), deck = max(CloudLevel - 1.0, 0.0);
+    vec4 storm = n.y > 0.0 ? northStorm : southStorm;
+    float stranded = storm.w * ease(0.978, 0.99, dot(n, storm.xyz));
 
+#ifdef HAZE
     // A world's own clouds need its own thick air. As that thins they give way to those of all others, and the ground is seen.
-    float foreign = hasOwnClouds * (1.0 - ease(0.0, 0.35, deck));
-    if (foreign > 0.0) cloud = mix(cloud, vec4(read(climateMap, cloudUv, sharedLevel + 1.0).xy, 0.0, 0.0), foreign);
-    float from = 0.05 - 0.95 * deck, full = 0.8 - 0.72 * deck;
-    float clouds = some * ease(from, full, cloud.x + 0.45 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
+    float foreign = 1.0 - ease(0.0, 0.35, deck);
+    if (foreign > 0.0) cloud = mix(cloud, vec4(read(climateMap, cloudUv, cloudLevel + 1.0).xy, 0.0, 0.0), foreign);
+    stranded *= foreign;
+#endif
+
+    // Young air has veils only, and land leaves no more of a hurricane. As air thickens, the thickest clouds come first.
+    float young = ease(0.75, 0.3, some), lack = (1.0 - some) * (1.0 - young), veiled = max(young, stranded);
+    cloud.x = mix(cloud.x, veils(cloud.y), veiled);
+    float from = 0.04 + 0.3 * lack - 0.94 * deck, full = 0.95 + 0.25 * lack - 0.87 * deck;
+    some = mix(sqrt(some), some, young);
+    float clouds = some * ease(from, full, cloud.x + 0.8 * t * sqrt(cloud.x) * (1.0 - deck) + 1.2 * deck * (cloud.y - 0.55));
 #if DETAIL > 0
-    vec2 second = textureLod(cloudMap, cloudUv + towardsSun, sharedLevel).xy;
-    if (foreign > 0.0) second = mix(second, textureLod(climateMap, cloudUv + towardsSun, sharedLevel + 1.0).xy, foreign);
+    vec2 second = textureLod(cloudMap, cloudUv + towardsSun, cloudLevel).xy;
+#ifdef HAZE
+    if (foreign > 0.0) second = mix(second, textureLod(climateMap, cloudUv + towardsSun, cloudLevel + 1.0).xy, foreign);
+#endif
+    second.x = mix(second.x, veils(second.y), veiled);
     float shadow = some * ease(from, full, second.x + 1.2 * deck * (second.y - 0.55));
     shown *= 1.0 - 0.6 * shadow * day;
 #else
@@ -359,8 +381,11 @@ void main()
     float slope = 2.2 * (cloud.x - second.x) + 0.4 * t;
     float shade = 1.0 + 0.75 * slope / (1.0 + 1.4 * abs(slope));
     shade = mix(shade, 1.25 * cloud.y * cloud.y, deck);
+    shade *= mix(0.86 + 0.2 * min(cloud.x, 1.0), 1.0, deck);
     vec3 white = cloudWhite * shade * (1.18 * sunlight * threeQuarters(max(0.94 * sun + 0.06, 0.0)) * day + aloft);
-    white *= mix(vec3(1.0), vec3(1.0, 0.66, 0.34), hasOwnClouds * cloud.z); // few worlds have clouds of their own colour
+#ifdef HAZE
+    white *= mix(vec3(1.0), vec3(1.0, 0.66, 0.34), cloud.z);
+#endif
     shown = mix(shown, white, 0.97 * clouds);
 #endif
 

@@ -13,6 +13,22 @@ uniform sampler2D groundMap;
 flat out float desert; // how bright ground has to be to stay dry
 #endif
 
+#ifdef GLOBE
+uniform sampler2D reliefMap;
+uniform float WaterLevel;
+uniform vec4 northHurricane;
+uniform vec4 southHurricane;
+flat out vec4 northStorm; // where it stands, and how much of it land has taken
+flat out vec4 southStorm;
+
+vec4 overGround(vec3 hurricane)
+{
+    vec2 uv = vec2(atan(hurricane.x, hurricane.z) / 6.2831853, asin(hurricane.y) / 3.14159265) + 0.5;
+    float level = log2(float(textureSize(reliefMap, 0).x)) - 6.0; // the mean of five degrees
+    return vec4(hurricane, smoothstep(0.0, 0.02, textureLod(reliefMap, uv, level).z - WaterLevel));
+}
+#endif
+
 out vec2 place;
 flat out vec4 tint;
 flat out float air;
@@ -32,6 +48,11 @@ void main()
     // Where all ground is bright, as on moons of ice, only the brightest is a desert.
     vec3 mean = textureLod(groundMap, vec2(0.5), 20.0).rgb;
     desert = max(0.36, 1.15 * dot(mean, mean) / 3.0);
+#endif
+
+#ifdef GLOBE
+    northStorm = overGround(northHurricane.xyz);
+    southStorm = overGround(southHurricane.xyz);
 #endif
 
     air = 1.0 - exp(-1.7 * CloudLevel - 0.07 * min(200.0 * CloudLevel, 1.0)); // even a trace is seen at the edge

@@ -51,7 +51,7 @@ internal static class Cells
     private static Cell[] Each(Func<WorldPreset, PlanetLevels> levelsOf) =>
     [
         .. WorldPreset.All.Select(world => new Cell(world.World, world.World,
-            Seen(levelsOf(world), WorldSphere.FirstLongitude, 8) with { CloudDrift = WorldSphere.CloudsOf(world.World) })),
+            Seen(levelsOf(world), WorldSphere.FirstLongitude, 8) with { CloudDrift = GlobeLook.DriftOver(world.World, seconds: 0, isRetrograde: false) })),
     ];
 
     private static Cell Mars(string title, PlanetLevels levels) => new(title, "Mars", Seen(levels, -80, 8));

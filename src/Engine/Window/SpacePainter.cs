@@ -40,7 +40,10 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
             for (var i = FirstSeen(camera, view); i < things.Count; i++)
             {
                 if (!camera.Shows(things[i].Node)) continue;
-                Raylib.BeginBlendMode(BlendMode.AlphaPremultiply); // the one before may have left another
+
+                // The one before may have left others.
+                Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+                Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
                 things[i].DrawGuarded(view);
             }
 

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Oravine.Engine;
+using Raylib_cs;
+using Camera = Oravine.Engine.Camera;
+using Mesh = Oravine.Engine.Mesh;
 
 namespace Oravine.EngineTests;
 
@@ -43,6 +46,36 @@ public class SpaceTests
         Assert.Equal(0, seen.GetPixel(500, 100).Green);
         Assert.True(seen.GetPixel(610, 100).Green > 240);
         Assert.Equal(0, seen.GetPixel(400, 200).Blue);
+    }
+
+    private sealed class Sketch(Action draws) : Scenery
+    {
+        protected override void Draw(View view) => draws();
+    }
+
+    [Fact]
+    public void What_is_drawn_without_a_picture_gets_none_from_the_thing_behind_it()
+    {
+        var dark = new Texture(1, 1, [0, 0, 0, 255]);
+        using var test = new WindowTest(root =>
+        {
+            Camera(root);
+            root.AddChild("far").Add(new Sketch(() => Rlgl.SetTexture(CardTexture.Of(dark).Id))).Node.Pose.Position = Vector3.UnitZ;
+            root.AddChild("near").Add(new Sketch(() =>
+            {
+                Rlgl.Begin(DrawMode.Quads);
+                Rlgl.Color4ub(255, 255, 255, 255);
+                Rlgl.Vertex2f(0, 0);
+                Rlgl.Vertex2f(0, 400);
+                Rlgl.Vertex2f(400, 400);
+                Rlgl.Vertex2f(400, 0);
+                Rlgl.End();
+            }));
+        }, 400, 400);
+        using var image = test.Window.Photograph();
+        using var seen = SkiaSharp.SKBitmap.FromImage(image);
+
+        Assert.Equal(255, seen.GetPixel(100, 300).Red);
     }
 
     [Theory]

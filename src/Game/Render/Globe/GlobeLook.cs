@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>How a planet looks at one moment, in plain numbers.</summary>
 public readonly record struct GlobeLook(PlanetLevels Levels)
 {
-    private const float SecondsForCloudsToGoRound = 1800;
+    private const double SecondsForCloudsToGoRound = 1800, GoldenRatio = 0.618034;
 
     /// <summary>Turns the ground into view: x to the right, y up, z to the viewer.</summary>
     public Quaternion Turn { get; init; } = Quaternion.Identity;
@@ -43,7 +43,11 @@ public readonly record struct GlobeLook(PlanetLevels Levels)
     /// <summary>A sun to the right of the viewer and above him. Degrees.</summary>
     public static Vector3 SunFrom(float right, float up) => Sphere.Direction(right, up);
 
-    /// <summary>Clouds overtake the ground, whichever way it turns.</summary>
-    public static float DriftAfter(double seconds, bool isRetrograde) =>
-        (float)(seconds / SecondsForCloudsToGoRound % 1) * (isRetrograde ? 1 : -1);
+    /// <summary>Clouds overtake the ground, whichever way it turns. No two worlds wear the same weather at the same moment.</summary>
+    public static float DriftOver(string world, double seconds, bool isRetrograde)
+    {
+        var drift = (isRetrograde ? 1 : -1) * seconds / SecondsForCloudsToGoRound;
+        foreach (var letter in world) drift += letter * GoldenRatio;
+        return (float)(drift % 1);
+    }
 }

@@ -61,10 +61,11 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
     private string Source(string file) => File.ReadAllText(Path.Combine(assets.Folder, "shaders", file));
 
     /// <summary>Leaves out what a planet lacks: software renderers pay for every line. Without detail only its air is drawn.</summary>
-    private readonly record struct Features(GlobeDetail? Detail, bool IsCoarse, bool HasLava, bool IsDead, bool IsFlat, bool Glows)
+    private readonly record struct Features(GlobeDetail? Detail, bool IsCoarse, bool HasLava, bool IsDead, bool IsFlat, bool Glows, bool HasClouds)
     {
         public static Features Of(in GlobeLook look, WorldTextures world, GlobeDetail detail) => new(
-            detail, world.Ground.Width < 1024 && !world.IsPreview, look.Levels.LavaLevel > 0, ShowsNoLife(look.Levels), look.PlateTurn is not null, world.Glow is not null);
+            detail, world.Ground.Width < 1024 && !world.IsPreview, look.Levels.LavaLevel > 0, ShowsNoLife(look.Levels), look.PlateTurn is not null,
+            world.Glow is not null, world.Clouds is not null);
 
         public string Switches => Detail is not { } detail
             ? "#define GLOW\n"
@@ -73,7 +74,8 @@ public sealed class GlobePainter(SharedMaps shared, Assets assets) : IDisposable
                 + (HasLava ? "#define LAVA\n" : "")
                 + (IsDead ? "#define DEAD\n" : "")
                 + (IsFlat ? "#define FLAT\n" : "")
-                + (Glows ? "#define EMBERS\n" : "");
+                + (Glows ? "#define EMBERS\n" : "")
+                + (HasClouds ? "#define HAZE\n" : "");
 
         /// <summary>Of what little there may be, nobody would see anything.</summary>
         private static bool ShowsNoLife(in PlanetLevels levels) =>

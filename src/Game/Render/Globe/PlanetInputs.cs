@@ -45,7 +45,6 @@ public static class PlanetInputs
         material.Textures["rippleTile"] = shared.Ripples;
         material.Textures["cloudMap"] = world.Clouds ?? shared.Weather;
         material.Textures["climateMap"] = shared.Weather;
-        material.Numbers["hasOwnClouds"] = world.Clouds is null ? 0 : 1;
         if (world.Glow is { } glow) material.Textures["glowMap"] = glow;
         else material.Textures.Remove("glowMap");
     }
@@ -62,6 +61,11 @@ public static class PlanetInputs
         material.Numbers["seconds"] = look.Seconds;
         material.Numbers["GlowIntensity"] = look.GlowIntensity;
         material.Numbers["radius"] = radius;
+
+        // The map of clouds goes round westwards, and they with it.
+        var drift = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -look.CloudDrift * MathF.Tau);
+        material.Vectors["northHurricane"] = new(Vector3.Transform(Hurricane.North.Centre, drift), 0);
+        material.Vectors["southHurricane"] = new(Vector3.Transform(Hurricane.South.Centre, drift), 0);
         material.Show(look.Levels);
 
         Vector4 ToGround(Vector3 direction) => new(Vector3.Transform(direction, toGround), 0);

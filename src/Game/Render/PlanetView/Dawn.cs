@@ -10,7 +10,7 @@ namespace Oravine.Game;
 public sealed record Dawn(Vector2 Position, float Scale, float Latitude, float Longitude, float Rim, float Behind, float Clouds)
 {
     /// <summary>The planet fills the right half, the sky beside it is for words.</summary>
-    public static readonly Dawn OfVictory = new(new(1.444f, 0.067f), 2.889f, Latitude: 14, Longitude: -62, Rim: 158, Behind: 6, Clouds: 0.45f);
+    public static readonly Dawn OfVictory = new(new(1.444f, 0.067f), 2.889f, Latitude: 14, Longitude: -62, Rim: 158, Behind: 6, Clouds: 0.8f);
 
     /// <summary>The ground lies low across the whole field, and the sun comes up in its middle.</summary>
     public static readonly Dawn OfNewGame = new(new(0, -4.67f), 8.3f, Latitude: -36, Longitude: 0, Rim: 90, Behind: 21, Clouds: 1);

@@ -12,7 +12,7 @@ public sealed record GiantPlanet(string Name, float Bands, float Storms, params 
 
     private static readonly ImmutableArray<GiantPlanet> All =
     [
-        new("Jupiter", 15, 1, new(0.93f, 0.88f, 0.78f), new(0.74f, 0.55f, 0.4f), new(0.9f, 0.82f, 0.7f), new(0.6f, 0.42f, 0.33f), new(0.86f, 0.74f, 0.6f)),
+        new("Jupiter", 15, 0.4f, new(0.93f, 0.88f, 0.78f), new(0.74f, 0.55f, 0.4f), new(0.9f, 0.82f, 0.7f), new(0.6f, 0.42f, 0.33f), new(0.86f, 0.74f, 0.6f)),
         new("Saturn", 11, 0.35f, new(0.92f, 0.84f, 0.66f), new(0.83f, 0.72f, 0.53f), new(0.95f, 0.89f, 0.74f), new(0.78f, 0.68f, 0.52f)),
         new("Uranus", 5, 0.2f, new(0.68f, 0.87f, 0.89f), new(0.62f, 0.83f, 0.87f), new(0.72f, 0.9f, 0.9f)),
         new("Neptune", 8, 0.7f, new(0.28f, 0.45f, 0.85f), new(0.22f, 0.36f, 0.76f), new(0.4f, 0.58f, 0.92f)),

@@ -67,7 +67,7 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
         var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var (width, height) = (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
         if (ship is { IsCompletedSuccessfully: true, Result: { } model })
-            sky.Ships.Painter.Draw(model, scene.Look, scene.Ships.Max(one => one.Length) * height, scene.Ships.Min(one => one.Length) * height);
+            sky.Ships.Painter.Draw(model, scene.Look, scene.Ships.Max(one => one.Length) * height);
         var picture = OffScreen.Paint(width, height, () =>
         {
             if (maps is { IsCompletedSuccessfully: true }) DrawGlobe(scene, globes, height);
@@ -83,6 +83,7 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
         var look = new GlobeLook(scene.Levels ?? WorldPreset.StartOf(scene.World))
         {
             Turn = GlobeLook.Facing(scene.Longitude, scene.Latitude), Sun = scene.Sun,
+            CloudDrift = GlobeLook.DriftOver(scene.World, seconds: 0, isRetrograde: false),
         };
         globes.Draw(look, textures, scene.Globe * height, scene.Radius * height, GlobeDetail.Middle);
     }

@@ -25,6 +25,8 @@ public sealed class SunFlare : Scenery
     /// <summary>Towards the sun: x to the right, y up, z to the viewer.</summary>
     public Vector3 Direction { get; set; }
 
+    public float Strength { get; set; } = 1;
+
     /// <summary>Of its glow, for the world that it shines on.</summary>
     public Vector3 Colour { get; set; } = Yellow;
 
@@ -59,7 +61,7 @@ public sealed class SunFlare : Scenery
 
     private (Vector2 Offset, float Strength) Place(View view) => (
         new Vector2(Direction.X, -Direction.Y) / -Direction.Z * Distance * view.Window.Y,
-        Math.Clamp((-Direction.Z - FirstSeen) / 0.2f, 0, 1));
+        Math.Clamp((-Direction.Z - FirstSeen) / 0.2f, 0, 1) * Strength);
 
     private void LetGo()
     {

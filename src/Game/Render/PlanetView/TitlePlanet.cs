@@ -21,9 +21,9 @@ public sealed class TitlePlanet : Scenery
     private const int Strips = 31;
 
     /// <summary>The sun stands just behind the upper edge, and the ground runs from day there into night below.</summary>
-    private static readonly Vector3 Sun = GlobeLook.SunFrom(180, 90 - 21);
+    private static readonly Vector3 Sun = GlobeLook.SunFrom(150, 90 - 21);
 
-    private static readonly PlanetLevels Living = WorldPreset.Of(World)!.AtPercentOfIdeal(1) with { CloudLevel = 0.3, IceLevel = 0.8 };
+    private static readonly PlanetLevels Living = WorldPreset.Of(World)!.AtPercentOfIdeal(1) with { CloudLevel = 0.8, IceLevel = 0.8 };
 
     // Of the air over each half, where the sun lights it along the edge.
     private static readonly Vector4 DustyAir = new(1, 0.62f, 0.4f, 1), ClearAir = new(0.3f, 0.6f, 1, 1);
@@ -120,7 +120,7 @@ public sealed class TitlePlanet : Scenery
     {
         Turn = GlobeLook.Facing(longitude, Latitude),
         Sun = Sun,
-        CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, isRetrograde: false),
+        CloudDrift = GlobeLook.DriftOver(World, Stage.Time.Now, isRetrograde: false),
         Seconds = (float)(Stage.Time.Now % 3600),
     };
 

@@ -55,7 +55,11 @@ public sealed class WorldPicture : Component
     private Texture Paint(GlobePainter painter, PlanetMaps ground, int size)
     {
         using var textures = new WorldTextures(ground) { IsPreview = true };
-        var look = new GlobeLook(levels) { Turn = GlobeLook.Facing(WorldSphere.FirstLongitude, 8), Sun = GlobeLook.SunFrom(MenuSky.FromLeft, 20) };
+        var look = new GlobeLook(levels)
+        {
+            Turn = GlobeLook.Facing(WorldSphere.FirstLongitude, 8), Sun = GlobeLook.SunFrom(MenuSky.FromLeft, 20),
+            CloudDrift = GlobeLook.DriftOver(world, seconds: 0, isRetrograde: false),
+        };
         var picture = OffScreen.Paint(size, size, () =>
             painter.Draw(look, textures, new Vector2(size / 2f), size * GlobeShare / 2, art.Detail));
         Separate(picture.Pixels);

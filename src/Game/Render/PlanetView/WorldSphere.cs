@@ -142,18 +142,10 @@ public sealed partial class WorldSphere : Scenery
         Turn = Turn,
         PlateTurn = PlateTurn,
         Sun = Sun,
-        CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, RetrogradeRotation) + CloudsOf(PlanetName),
+        CloudDrift = GlobeLook.DriftOver(PlanetName, Stage.Time.Now, RetrogradeRotation),
         Seconds = (float)(Stage.Time.Now % 3600),
         GlowIntensity = GlowIntensity,
     };
-
-    /// <summary>By what part of a turn its clouds lie aside: two worlds under the same ones would look alike.</summary>
-    public static float CloudsOf(string world)
-    {
-        var turns = 0f;
-        foreach (var letter in world) turns += 0.618f * letter;
-        return turns % 1;
-    }
 
     private static bool IsRetrograde(string world) => WorldPreset.Of(world)?.RetrogradeRotation == true;
 

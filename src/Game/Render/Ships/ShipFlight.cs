@@ -89,14 +89,14 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
     {
         if (model is not { IsCompletedSuccessfully: true, Result: { } built }) return;
         var (unit, at) = (view.PixelsPerLength(default) * Length, course.At(part));
-        var (largest, smallest, isSeen) = (0f, float.MaxValue, false);
+        var (largest, isSeen) = (0f, false);
         seen.Clear();
         Add(at);
         foreach (var away in Escorts) Add(at + away);
         if (!isSeen) return;
 
         seen.Sort((one, other) => one.Length.CompareTo(other.Length));
-        sky.Ships.Painter.Draw(built, Look(at), largest, smallest, largest > Large ? 1.5f : 2);
+        sky.Ships.Painter.Draw(built, Look(at), largest, largest > Large ? 1.5f : 2);
         foreach (var (place, length) in seen) sky.Ships.Painter.Lay(place, length);
 
         void Add(Vector3 one)
@@ -104,7 +104,7 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
             var scale = Course.ScaleAt(one);
             var (place, length) = (view.ToPixel(new Vector3(one.X * scale, one.Y * scale, 0)), Math.Min(MostPixels, unit * scale));
             seen.Add((place, length));
-            (largest, smallest) = (Math.Max(largest, length), Math.Min(smallest, length));
+            largest = Math.Max(largest, length);
             isSeen |= length >= FewestPixels && place.X > -length && place.X < view.Window.X + length
                 && place.Y > -length && place.Y < view.Window.Y + length;
         }

@@ -31,9 +31,8 @@ public sealed class ShipPainter(Assets assets) : IDisposable
     private int side;
 
     /// <param name="length">In pixels, as it will be shown.</param>
-    /// <param name="shortest">If it is laid down in several sizes.</param>
     /// <param name="sharpness">How much larger it is drawn.</param>
-    public void Draw(ShipModel ship, in ShipLook look, float length, float shortest = float.MaxValue, float sharpness = 2)
+    public void Draw(ShipModel ship, in ShipLook look, float length, float sharpness = 2)
     {
         var toView = Matrix4x4.CreateFromQuaternion(look.Turn);
         var toSun = toView * FromSun(look.Sun);
@@ -62,7 +61,7 @@ public sealed class ShipPainter(Assets assets) : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
         Raylib.EndTextureMode();
-        MakeSmallerCopies(length < Small || shortest < 0.8f * length);
+        MakeSmallerCopies();
 
         void Show(CardShader shader, Matrix4x4 toCard)
         {
@@ -81,16 +80,11 @@ public sealed class ShipPainter(Assets assets) : IDisposable
     public void Lay(Vector2 middle, float length, float opacity = 1) => SkyBrush.Picture(
         target.Texture.Id, (float)side / target.Texture.Width, middle, new(length * Field / ShipModel.Length), opacity);
 
-    /// <summary>What is shrunk by more than half would flicker without them.</summary>
-    private unsafe void MakeSmallerCopies(bool yesno)
+    /// <summary>Without them edges would be smooth only where the ship happens to lie on whole pixels.</summary>
+    private unsafe void MakeSmallerCopies()
     {
-        if (yesno)
-        {
-            int levels;
-            Rlgl.GenTextureMipmaps(target.Texture.Id, target.Texture.Width, target.Texture.Height, target.Texture.Format, &levels);
-        }
-
-        Rlgl.TextureParameters(target.Texture.Id, Rlgl.TEXTURE_MIN_FILTER, yesno ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
+        int levels;
+        Rlgl.GenTextureMipmaps(target.Texture.Id, target.Texture.Width, target.Texture.Height, target.Texture.Format, &levels);
     }
 
     /// <summary>Gives back what the last ship was drawn into; the next one gets it anew.</summary>
@@ -138,6 +132,7 @@ public sealed class ShipPainter(Assets assets) : IDisposable
         var room = (wanted + SideStep - 1) / SideStep * SideStep;
         target = Raylib.LoadRenderTexture(room, room);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        Rlgl.TextureParameters(target.Texture.Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }
 

@@ -125,7 +125,7 @@ public sealed class WorldLine : Scenery
             {
                 Turn = GlobeLook.Facing(LongitudeOf(body.Index), Latitude),
                 Sun = GlobeLook.SunFrom(SunAngle, plan.PlaceOf(body.Index, body.World.Name).SunHeight),
-                CloudDrift = GlobeLook.DriftAfter(Stage.Time.Now, body.World.IsRetrograde) + WorldSphere.CloudsOf(body.World.Name),
+                CloudDrift = GlobeLook.DriftOver(body.World.Name, Stage.Time.Now, body.World.IsRetrograde),
             };
             Art.Painter!.Draw(look, body.Textures!, view.ToPixel(new(middle, 0)) * sharpness, PixelsOf(scale / 2) * sharpness, Art.Detail, opacity);
         }

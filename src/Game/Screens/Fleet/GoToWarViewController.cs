@@ -13,8 +13,9 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
 
     private static readonly ImmutableArray<int> Escorts = [0, 4, 14];
 
+    // Aside, too: from right behind nobody would know a ship.
     private static readonly Course Away = new(Seconds,
-        new(-1.35f, -0.75f, 2.2f), new(-1, -0.38f, 1.3f), new(-0.68f, -0.05f, 0), new(-0.65f, 0.2f, -3), new(-0.8f, 0.8f, -12), new(-1.6f, 2.6f, -45));
+        new(0.85f, -0.72f, 1.9f), new(0.38f, -0.45f, 0.9f), new(-0.24f, -0.09f, -0.4f), new(-1.48f, 0.63f, -3), new(-4.33f, 2.28f, -9), new(-11.9f, 6.7f, -25));
 
     public override bool LetsPopupsWait => true;
 

@@ -110,6 +110,23 @@ public class PlanetShaderTests
         GlobeLook Under(double clouds) => new(Levels with { LavaLevel = 0, CloudLevel = clouds }) { Sun = Vector3.UnitZ };
     }
 
+    [Theory]
+    [InlineData(0, 255)]
+    [InlineData(255, 0)]
+    public void A_hurricane_lives_over_the_sea_only(byte height, int cloudsInItsMiddle)
+    {
+        var cloudy = SharedMaps.Plain with { Weather = new Texture(1, 1, [255, 0, 0, 255]) };
+        var world = new WorldTextures(new PlanetMaps(1, 1, [60, 50, 40, 0], [128, 128, height, 0]));
+        var look = new GlobeLook(new(0.5, BioLevel: 0, BioSpread: 1, IceLevel: 1, CloudLevel: 1, CloudColorLevel: 0.2))
+        {
+            Turn = GlobeLook.Facing(-52 - 90, 21), CloudDrift = 0.25f, Sun = Vector3.UnitZ,
+        };
+        using var seen = Draw(painter => painter.Draw(look, world, new(320, 180), 100, GlobeDetail.High), cloudy);
+
+        Assert.InRange(seen.GetPixel(320, 180).Red, cloudsInItsMiddle - 90, cloudsInItsMiddle + 90);
+        Assert.InRange(seen.GetPixel(320, 130).Red, 165, 255); // other clouds don't mind
+    }
+
     [Fact]
     public void The_flat_map_is_drawn_by_the_same_shader()
     {

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public sealed record SharedMaps(Texture Ground, Lazy<Texture> Worn, Texture Ripples, Texture Weather, Lamps Streets)
 {
     // Raise it when a painter changes, and add the files that the next start paints.
-    private const int Version = 3;
+    private const int Version = 4;
 
     /// <summary>No tile, no clouds, no ice: for as long as the real ones are not there.</summary>
     public static SharedMaps Plain { get; } = new(
