@@ -45,11 +45,8 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
         if (!WaitingPopups.MustWait(stage)) stage.ShowFlare(speed);
     }
 
-    /// <summary>Without a game the cards wait with their receipts.</summary>
-    public void ShowGovernorCardReceipts()
-    {
-        if (stage.OpenGame() is { } game) GovernorsCardReceiptViewController.ShowGovernorCardReceipts(stage, game);
-    }
+    public void ShowGovernorCardReceipts() => GovernorsCardReceiptViewController.ShowGovernorCardReceipts(
+        stage, AppDelegate.Instance.Services.Surroundings.Account.GovernorRoster);
 
     public void PostNotification(string name) => stage.PostNotification(name);
 }

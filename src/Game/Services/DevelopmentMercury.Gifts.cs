@@ -1,9 +1,9 @@
 namespace Oravine.Game;
 
-// Films are our own, codes are asked for at the server.
+// Films are our own and show the planet in play, codes are asked for at the server.
 public sealed partial class DevelopmentMercury
 {
-    public override bool ShowsVideos => online.IsAllowed;
+    public override bool ShowsVideos => online.IsAllowed && AppDelegate.Instance.CurrentGame is not null;
     public override bool TakesCodes => online.IsAllowed;
 
     public override Task<bool> ActiveRewardVideo() => AppDelegate.Instance.Stage.PlayFilmForReward();

@@ -10,11 +10,12 @@ namespace Oravine.Model;
 public sealed record PolicyPole(string Word, string Name, string Answer, LMFaction? BarredTo = null);
 
 /// <summary>What the people want, as a number from the second pole at -1 to the first at 1.</summary>
+/// <param name="Type">For the makers' statistics.</param>
 /// <param name="Effects">Takes the share that the first pole brings, then its opposite.</param>
 /// <param name="Question">The title over the <paramref name="Summary"/>.</param>
 /// <param name="Change">Spends a point unless the academy makes that needless.</param>
 public sealed record PolicyRule(
-    string Title, PolicyPole First, PolicyPole Second, string Effects, string Question, string Summary,
+    string Type, string Title, PolicyPole First, PolicyPole Second, string Effects, string Question, string Summary,
     Func<LMGame, double> Value, Action<LMGame, double> Change)
 {
     /// <summary>Of the academy's slider.</summary>

@@ -5,7 +5,7 @@ namespace Oravine.Model;
 public static class PolicyRules
 {
     public static readonly PolicyRule Economy = new(
-        "ECONOMY",
+        "economy", "ECONOMY",
         new("INDUSTRIAL", "Industrial", "+5% Industrial", LMFaction.Gaians),
         new("ECOLOGICAL", "Ecological", "+5% Ecological"),
         "%@%% construction speed, %@%% biomass growth",
@@ -17,7 +17,7 @@ public static class PolicyRules
         game => game.Economy, (game, amount) => game.ChangeCultureEconomy(amount));
 
     public static readonly PolicyRule Environmentalism = new(
-        "ECO-POLICY",
+        "ecopolicy", "ECO-POLICY",
         new("TRANSFORMATION", "Transformation", "+5% Transformation", LMFaction.Sons),
         new("CONSERVATION", "Conservation", "+5% Conservation"),
         "%@%% biomass growth, %@%% habitations",
@@ -29,7 +29,7 @@ public static class PolicyRules
         game => game.Environmentalism, (game, amount) => game.ChangeCultureEnvironmentalism(amount));
 
     public static readonly PolicyRule Politics = new(
-        "GOVERNMENT",
+        "politics", "GOVERNMENT",
         new("PLUTOCRACY", "Plutocracy", "+5% Plutocracy", LMFaction.UNSA),
         new("DEMOCRACY", "Democracy", "+5% Democracy"),
         "%@%% financial growth, %@%% population growth",
@@ -41,7 +41,7 @@ public static class PolicyRules
         game => game.Politics, (game, amount) => game.ChangeCulturePolitics(amount));
 
     public static readonly PolicyRule Values = new(
-        "VALUES",
+        "values", "VALUES",
         new("KNOWLEDGE", "Knowledge", "+5% Knowledge", LMFaction.Horizon),
         new("WEALTH", "Wealth", "+5% Wealth", LMFaction.FFI),
         "%@%% research speed, %@%% financial growth",

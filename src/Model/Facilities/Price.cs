@@ -10,7 +10,8 @@ public readonly record struct Price(double Amount, bool IsInPoints)
     public static Price Credits(double thousands) => new(thousands, false);
     public static Price Points(int points) => new(points, true);
 
-    public double Balance(LMGame game) => IsInPoints ? game.Surroundings.Account.LumoraPoints : Purse.Shared(game).Balance;
+    public double Balance(LMGame game) => Balance(game.Surroundings);
+    public double Balance(Surroundings player) => IsInPoints ? player.Account.LumoraPoints : player.Fleet.FleetData.TotalResources;
 
     public bool CanBePaid(LMGame game) => Amount <= Balance(game);
 

@@ -6,15 +6,15 @@ namespace Oravine.Model;
 public sealed record DailyCards(LMGovernor Governor, int Cards, Price Price);
 
 /// <summary>Where governor cards come from: a free pack every day, packs for points, and one governor's own cards.</summary>
-public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
+public sealed class GovernorDeals(Surroundings surroundings, PurchaseController purchases)
 {
     /// <summary>This pack alone can be had for nothing, but only so many times a day.</summary>
     public const int DailyPack = 1;
 
     private static Tuning.Governors Rules => OVRemoteResources.Instance.Governors;
 
-    private LMGovernorRoster Roster => game.Surroundings.Account.GovernorRoster;
-    private Epoch Epoch => game.Surroundings.Epoch;
+    private LMGovernorRoster Roster => surroundings.Account.GovernorRoster;
+    private Epoch Epoch => surroundings.Epoch;
     private string Day => Epoch.CurrentDateString();
 
     /// <summary>Until midnight the governor of the day stays, unless he was chosen by hand.</summary>
@@ -25,7 +25,7 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
     public bool CanTakeFreePack() => CanTakeDailyPack(Rules.Pack1DailyForFree);
 
     /// <summary>Once the free packs are gone, there are some more for films.</summary>
-    public bool CanWatchForPack() => game.Surroundings.Films.CanPlay && game.HasCompletedTutorial && !CanTakeFreePack()
+    public bool CanWatchForPack() => surroundings.Films.CanPlay && purchases.Customer.HasCompletedTutorial && !CanTakeFreePack()
         && CanTakeDailyPack(Rules.Pack1DailyForFree + Rules.Pack1DailyForAd);
 
     /// <summary>Delivers its cards, shows them, and counts a free pack in the same write.</summary>
@@ -33,7 +33,7 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
     {
         if (pack == DailyPack ? !CanTakeFreePack() : Rules.Pack(pack) is not { Enabled: true }) return Purchase.NotPossible;
 
-        return game.Sell(PriceOf(pack), agreed, () =>
+        return purchases.Till.Sell(PriceOf(pack), agreed, () =>
         {
             if (pack == DailyPack) NoteFreePack();
             purchases.DeliverProduct($"pack.governor.{pack}", isPurchase: true);
@@ -41,11 +41,11 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
     }
 
     /// <summary>Plays a film and hands over the pack, if the player has seen it to its end.</summary>
-    public void WatchForPack() => game.Surroundings.Films.Play(isSeen =>
+    public void WatchForPack() => surroundings.Films.Play(isSeen =>
     {
         if (!isSeen || !CanWatchForPack() && !CanTakeFreePack()) return;
 
-        game.Sell(Price.Free, Price.Free, () =>
+        purchases.Till.Sell(Price.Free, Price.Free, () =>
         {
             NoteFreePack();
             purchases.DeliverProduct($"pack.governor.{DailyPack}", isPurchase: true);
@@ -69,20 +69,20 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
         if (Today() is not { } today) return Purchase.NotPossible;
         if (today.Governor != agreed.Governor) return Purchase.PriceChanged;
 
-        return game.Sell(today.Price, agreed.Price, () =>
+        return purchases.Till.Sell(today.Price, agreed.Price, () =>
         {
             today.Governor.ChangeShards(today.Cards);
             Roster.LpPerCard += PriceRule(today.Governor).Increase;
             Roster.ClearReceipts();
             Roster.LogCardReceipt(today.Governor, today.Cards);
-            game.Surroundings.Screens.ShowGovernorCardReceipts();
+            surroundings.Screens.ShowGovernorCardReceipts();
         });
     }
 
     private bool CanTakeDailyPack(int perDay)
     {
         BeginDay();
-        var rested = (game.Surroundings.Clock.LocalNow - Roster.LastFreePackTime.Value).Duration();
+        var rested = (surroundings.Clock.LocalNow - Roster.LastFreePackTime.Value).Duration();
         return Rules.Pack1.Enabled && Roster.FreePacksRedeemedToday < perDay && rested.TotalMinutes > Rules.Pack1CooldownMinutes;
     }
 
@@ -90,7 +90,7 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
     {
         Roster.FreePacksRedeemedToday++;
         Roster.LastFreePackDate = Day;
-        Roster.LastFreePackTime = BKDateTime.Now(game.Surroundings.Clock);
+        Roster.LastFreePackTime = BKDateTime.Now(surroundings.Clock);
     }
 
     /// <summary>Whatever the clock says is another day brings a new pack and a new governor.</summary>
@@ -106,13 +106,13 @@ public sealed class GovernorDeals(LMGame game, PurchaseController purchases)
         else if (DrawGovernor() is { } drawn) Roster.DailyDealGovernorType = drawn.Type;
         Roster.LpPerCard = PriceRule(LMGovernor.GovernorForType(Roster, Roster.DailyDealGovernorType)).Price;
         Roster.LastDailyDealDate = day;
-        game.Surroundings.Settings.SaveIndex();
+        surroundings.Settings.SaveIndex();
     }
 
     /// <summary>Nobody comes twice running. None when the weights leave nobody else.</summary>
     private LMGovernor? DrawGovernor()
     {
-        var chance = game.Surroundings.Chance;
+        var chance = surroundings.Chance;
         var tiers = new WeightedRandom<List<LMGovernor>>(chance);
         for (var tier = LMGovernorTier.Common; tier < LMGovernorTier.Count; tier++)
         {

@@ -15,7 +15,8 @@ public sealed record EventGoal(LMMissionType Type, double Threshold, int? Subjec
         var number = KeyedLines.Number(amount);
         return type switch
         {
-            LMMissionType.ConstructSatellite => new(type, 1, (int)KeyedLines.Choice<LMSatelliteType>(amount)),
+            LMMissionType.ConstructSatellite when rest is [] => new(type, 1, (int)KeyedLines.Choice<LMSatelliteType>(amount)),
+            LMMissionType.ConstructSatellite => new(type, 1, (int)LMSatelliteType.SpaceElevator), // whatever the further parts say
             LMMissionType.ConstructFacility when rest is [var facility, ..] => new(type, number, (int)KeyedLines.Choice<LMFacilityType>(facility)),
             LMMissionType.ConstructMine when rest is [var mine, ..] => new(type, number, (int)KeyedLines.Choice<LMMineResource>(mine)),
             _ => new(type, number, null),

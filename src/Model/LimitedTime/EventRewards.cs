@@ -10,10 +10,11 @@ public static class EventRewards
 {
     private const string PaidKey = "CollectedEventRewards", CulturePoints = "culturepoints", Credits = "credits";
 
-    /// <summary>Ids of goods, joined by commas, as a definition writes them.</summary>
+    /// <summary>Ids of goods, joined by commas, as a definition writes them: in any letter case.</summary>
     public static string Read(string text)
     {
-        var goods = text.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var goods = text.Replace(" ", "").ToLowerInvariant().Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(id => id.StartsWith("lp.", StringComparison.Ordinal) ? id.ToUpperInvariant() : id).ToArray();
         foreach (var id in goods)
         {
             if (!IsKnown(id.Split('.'))) throw new FormatException($"{id} can't be a reward");

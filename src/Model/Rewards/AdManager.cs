@@ -99,11 +99,13 @@ public sealed class AdManager(LMGame game, PurchaseController purchases)
 
         game.ClearMineValueCaches();
         game.SaveGame();
+        if (isGift) return;
+
         game.Surroundings.Events.AdjustTrackCustomEvent("orva.update", new()
         {
             ["action"] = "ad_watched",
             ["reward_type"] = offer.Reward.ToString(),
-            ["reward_amount"] = offer.Amount,
+            ["reward_amount"] = offer.Reward.Rule().IsBoost ? Percent(offer.Reward) / 100 : offer.Amount,
         });
     }
 

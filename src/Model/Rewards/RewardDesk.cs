@@ -40,7 +40,8 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
     /// <param name="mark">Notes that it was received, or says that it can't be.</param>
     /// <param name="isTold">Whether the player has already read what he gets.</param>
     /// <param name="isPurchase">Whether he has paid for it.</param>
-    public bool Pay(Func<bool> mark, ImmutableArray<Reward> rewards, bool isTold = false, bool isPurchase = false)
+    /// <param name="isFind">Its points count towards those that strangers may still offer him today.</param>
+    public bool Pay(Func<bool> mark, ImmutableArray<Reward> rewards, bool isTold = false, bool isPurchase = false, bool isFind = false)
     {
         var isPaid = false;
         surroundings.Settings.SaveTogether(() =>
@@ -49,7 +50,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
             if (!isPaid) return;
 
             if (!isTold) Tell(rewards);
-            foreach (var reward in rewards) Deliver(reward, isPurchase);
+            foreach (var reward in rewards) Deliver(reward, isPurchase, isFind);
             if (rewards.Any(reward => reward.Governor is not null)) surroundings.Screens.ShowGovernorCardReceipts();
         });
         return isPaid;
@@ -65,7 +66,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
             StringForKey("Reward Received"), StringForKey("Congratulations! You have received:\n\n%@", string.Join('\n', lines)), rewards[0].Picture));
     }
 
-    private void Deliver(Reward reward, bool isPurchase)
+    private void Deliver(Reward reward, bool isPurchase, bool isFind)
     {
         switch (reward.Kind)
         {
@@ -73,7 +74,7 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
                 purchases.DeliverCredits(reward.Amount / 1000, showPopup: false);
                 break;
             case RewardKind.LumoraPoints:
-                purchases.DeliverLumoraPointsWasPurchase(reward.Amount, isPurchase, wasFromAd: false, allowPopup: false);
+                purchases.DeliverLumoraPointsWasPurchase(reward.Amount, isPurchase, wasFromAd: isFind, allowPopup: false);
                 break;
             case RewardKind.FastForwardHours:
                 purchases.DeliverFastForwardHours(reward.Amount, showPopup: false);

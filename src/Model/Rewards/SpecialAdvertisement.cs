@@ -59,7 +59,7 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
 
     private Popup Offer(Reward reward, string text, string picture)
     {
-        var direct = new PopupButton(StringForKey("Direct collection"), () => desk.Pay(visits.AnswerFind, [reward], isTold: true));
+        var direct = new PopupButton(StringForKey("Direct collection"), () => desk.Pay(visits.AnswerFind, [reward], isTold: true, isFind: true));
         var film = new PopupButton(StringForKey("Advertising collection"), Watch) { Line = StringForKey("2 to 5 times as much for watching a film") };
         return new Popup(StringForKey("Survey results"), text, picture, null, surroundings.Films.CanPlay ? [film, direct] : [direct])
         {
@@ -69,7 +69,7 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
         // Who has left the film finds the same treasure again.
         void Watch() => surroundings.Films.Play(isSeen =>
         {
-            if (isSeen) desk.Pay(visits.AnswerFind, [reward with { Amount = reward.Amount * RandomMultiple() }]);
+            if (isSeen) desk.Pay(visits.AnswerFind, [reward with { Amount = reward.Amount * RandomMultiple() }], isFind: true);
             else surroundings.Screens.Show(Offer(reward, text, picture));
         });
     }

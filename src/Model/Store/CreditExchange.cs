@@ -11,7 +11,7 @@ public sealed record CreditTier(int Points, int Credits, string Picture)
 }
 
 /// <summary>Credits for points.</summary>
-public sealed class CreditExchange(LMGame game, PurchaseController purchases)
+public sealed class CreditExchange(PurchaseController purchases)
 {
     public static readonly ImmutableArray<CreditTier> Tiers =
     [
@@ -22,5 +22,5 @@ public sealed class CreditExchange(LMGame game, PurchaseController purchases)
     ];
 
     public Purchase Buy(CreditTier tier, Price agreed) =>
-        game.Sell(tier.Price, agreed, () => purchases.DeliverCredits(tier.Credits, showPopup: true));
+        purchases.Till.Sell(tier.Price, agreed, () => purchases.DeliverCredits(tier.Credits, showPopup: true));
 }

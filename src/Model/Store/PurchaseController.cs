@@ -13,6 +13,10 @@ public sealed class PurchaseController(
     private static Tuning.Store Store => OVRemoteResources.Instance.Store;
 
     public UnlockedWorlds Worlds { get; } = new(customer, screens, settings);
+    public Till Till { get; } = new(customer, settings);
+
+    /// <summary>Whom it delivers to.</summary>
+    public ICustomer Customer => customer;
 
     /// <summary>
     /// Delivers one id, or several joined by commas. A faulty id ends the delivery; what came before it stays delivered.

@@ -1,24 +1,25 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
-/// <summary>Where points are spent.</summary>
-public static class Till
+/// <summary>Where points are spent. It needs no game in play.</summary>
+public sealed class Till(ICustomer customer, SettingsStore settings)
 {
     /// <summary>
     /// Takes the price and hands over the goods, or changes nothing and says why. One write of the account holds both, so that no
     /// crash falls between them.
     /// </summary>
     /// <param name="agreed">What the player has read.</param>
-    public static Purchase Sell(this LMGame game, Price price, Price agreed, Action deliver)
+    public Purchase Sell(Price price, Price agreed, Action deliver)
     {
-        var result = Purchase.Done;
-        game.Surroundings.Settings.SaveTogether(() =>
-        {
-            result = price.Pay(game, agreed);
-            if (result != Purchase.Done) return;
+        if (price.IsAbove(agreed)) return Purchase.PriceChanged;
+        if (price.Amount > customer.LumoraPoints) return Purchase.TooExpensive;
 
+        settings.SaveTogether(() =>
+        {
             deliver();
-            game.SaveGame();
+            customer.ChangeLumoraPoints(-(int)price.Amount, wasPurchase: false, fromAds: false); // saves the game in play as well
         });
-        return result;
+        return Purchase.Done;
     }
 }

@@ -98,6 +98,7 @@ public sealed class VictoryTrack(LMGame game)
 
         game.UpdateMissions();
         game.SaveGame();
+        game.Surroundings.Events.AdjustTrackCustomEvent("planet.progress", new() { ["action"] = "planet_level_up" });
         return Purchase.Done;
     }
 

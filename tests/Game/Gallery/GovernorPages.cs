@@ -24,10 +24,9 @@ internal static class GovernorPages
         }),
         new("Cards received", canvas =>
         {
-            var game = Collection();
-            var roster = game.Surroundings.Account.GovernorRoster;
+            var roster = Collection().Surroundings.Account.GovernorRoster;
             foreach (var governor in roster.Roster.Take(9)) roster.LogCardReceipt(governor, 10 - (int)governor.Type);
-            GovernorsCardReceiptViewController.ShowGovernorCardReceipts(canvas.Stage, game);
+            GovernorsCardReceiptViewController.ShowGovernorCardReceipts(canvas.Stage, roster);
         }),
         new("Offers of governors", canvas => Sell(canvas, StorePage.Governors)),
         new("Offers of credits", canvas => Sell(canvas, StorePage.Credits)),
@@ -46,7 +45,7 @@ internal static class GovernorPages
         var game = Collection();
         var world = game.Surroundings;
         var customer = new Customer(world, null!, () => game);
-        var shelves = new StoreShelves(canvas.Stage, game, new PurchaseController(customer, world.Screens, world.Settings, world.Events,
+        var shelves = new StoreShelves(canvas.Stage, world, new PurchaseController(customer, world.Screens, world.Settings, world.Events,
             new DailyRewards(customer, world.Screens, world.Settings, world.Epoch, () => { }), world.Chance));
         canvas.AddChild("Shelf").Add(new StorePageCollectionViewController(() => shelves.Of(page)))
             .Fill(new Rect(10, 94, canvas.Width() - 20, canvas.Height() - 104), canvas);

@@ -90,6 +90,7 @@ public sealed class LanguageFitTests
             () => stage.Open(() => new NewGameFactionSelectionViewController(new NewGame("Mars"))),
             () => stage.Open(() => new NewGameDetailsViewController(new NewGame("Mars"))),
             () => stage.Open(() => new VillageViewController(Village(game.Game))),
+            () => OpenTerms(game),
             () => ReadLongestOffer(game),
             () => Win(game),
             () => LookBackAtVictories(game),
@@ -127,6 +128,13 @@ public sealed class LanguageFitTests
 
         game.Stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Mars"));
         game.Hand.Wait(3);
+    }
+
+    private static void OpenTerms(OpenGameScreen game)
+    {
+        game.Stage.ShowControlPanel();
+        game.Answer(LMLocalization.StringForKey("Settings"));
+        game.Answer(LMLocalization.StringForKey("Terms & Privacy"));
     }
 
     private static void Win(OpenGameScreen game)

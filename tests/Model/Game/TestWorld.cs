@@ -26,6 +26,9 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public List<string> Events { get; } = [];
     public List<string> Achievements { get; } = [];
 
+    /// <summary>What was said with the events that have parameters.</summary>
+    public List<string> Reports { get; } = [];
+
     public PlayersPlace Place { get; set; } = PlayersPlace.Planet;
     public bool IsPopupOpen { get; set; }
     public bool HoldsGamesStill { get; set; }
@@ -54,7 +57,12 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public void ShowGovernorCardReceipts() { }
     public void PostNotification(string name) => Posted.Add(name);
     public void LogCustom(string title, Dictionary<string, object>? attributes = null) => Events.Add(title);
-    public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null) => Events.Add(eventName);
+    public void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null)
+    {
+        Events.Add(eventName);
+        if (parameters is not null) Reports.Add(string.Join(' ', parameters.Values));
+    }
+
     public float ElevationAt(LMGame game, double x, double y) => Elevation;
     public void LavaChanged(LMGame game) => Posted.Add("lava");
     public void Report(string achievement, double percent) => Achievements.Add(achievement);

@@ -13,7 +13,7 @@ public sealed class GovernorDealsTests : IDisposable
     public GovernorDealsTests()
     {
         var customer = new Customer(colony.Game.Surroundings, null!, () => colony.Game);
-        deals = new(colony.Game, new PurchaseController(customer, colony.Shop, colony.Shop.Settings, colony.Shop, colony.Shop.Daily, new Chance(1)));
+        deals = new(colony.Game.Surroundings, new PurchaseController(customer, colony.Shop, colony.Shop.Settings, colony.Shop, colony.Shop.Daily, new Chance(1)));
         colony.Account.LumoraPoints = 1000;
     }
 

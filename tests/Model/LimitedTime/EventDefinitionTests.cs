@@ -89,7 +89,7 @@ public class EventDefinitionTests
     [InlineData("ChangePressure_20000", "ChangePressure_1e39x", "milestones")]
     [InlineData("ChangePressure_20000", "ConstructMine_4_9", "LMMineResource 9")]
     [InlineData("LP.50 +", "LP.many +", "milestones")]
-    [InlineData("LP.50 +", "Governor.3.1 +", "Governor.3.1 can't be a reward")]
+    [InlineData("LP.50 +", "gouverneur.3.1 +", "gouverneur.3.1 can't be a reward")]
     [InlineData("LP.500, ", "culturepoints.1, ", "total_reward")]
     [InlineData("lteStatChange/40/-900", "lteStateChange/40/-900", "random_events")]
     [InlineData("/heat +", "/hat +", "random_events")]
@@ -107,6 +107,7 @@ public class EventDefinitionTests
     [InlineData("ConstructMine_4_2", 4, "Construct Silver Mines")]
     [InlineData("ConstructMine_4", 4, "Construct Carbon Mines")]
     [InlineData("ConstructSatellite_3", 1, "Construct Lagrange Academy")]
+    [InlineData("ConstructSatellite_1_3", 1, "Construct Space Elevator")]
     [InlineData("ChangeCredits_50000", 50_000_000, "Increase Revenue")]
     [InlineData("ChangeIndependence_0.5", 50, "")]
     public void Goals_are_measured_from_where_the_world_begins(string written, double threshold, string title)

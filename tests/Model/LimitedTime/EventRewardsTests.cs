@@ -17,7 +17,7 @@ public sealed class EventRewardsTests : IDisposable
             start_date = 2030_01_01_00_00_00
             end_date = 2031_01_01_00_00_00
             planet_name = Mars
-            total_reward = LP.500,credits.1000000,governorcards.rare.3,fastforward.2
+            total_reward = lp.500,Credits.1000000,GovernorCards.Rare.3,fastforward.2
             milestones = Air/Do it/Done/ChangePressure_1/credits.50000,LP.100,culturepoints.2
             """).Begin(surroundings);
         game.HasStarted = true;

@@ -43,6 +43,7 @@ public sealed class AdManagerTests
         Assert.Equal(["20 LP", "3 LP bought"], shop.Received);
         Assert.Equal(3, game.VideosWatched);
         Assert.Equal(2, world.Popups.Count(popup => popup.Title == "Boost Received"));
+        Assert.Equal(["ad_watched CreditBoostBoth 2", "ad_watched BirthrateBoost 2", "ad_watched AdLPs 3"], world.Reports);
     }
 
     [Fact]

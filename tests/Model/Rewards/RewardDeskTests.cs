@@ -1,3 +1,5 @@
+using Oravine.Core;
+
 namespace Oravine.Model.Tests;
 
 /// <summary>What is given for nothing, as it stands on the disk.</summary>
@@ -88,6 +90,26 @@ public sealed class RewardDeskTests : IDisposable
     }
 
     [Fact]
+    public void Points_that_are_found_count_towards_the_days_limit_and_gifts_do_not()
+    {
+        var player = disk.Surroundings();
+        var game = new LMGame(player, "Mars") { HasStarted = true };
+        var (desk, before) = (Desk(player, game), player.Account.LumoraPoints);
+
+        desk.Pay(() => true, [Reward.Points(5)]);
+        Assert.Equal(0, game.LpAdsToday);
+        while (game.LpAdsToday == 0)
+        {
+            player.Account.LastFind = BKDateTime.MinValue;
+            var found = new SpecialAdvertisement(player, new Visits(player), desk).Result();
+            found.Buttons[0].Tapped!();
+            Assert.Equal(found.Picture == "LPTier_4", game.LpAdsToday > 0);
+        }
+
+        Assert.Equal(before + 5 + game.LpAdsToday, player.Account.LumoraPoints);
+    }
+
+    [Fact]
     public void The_first_players_have_their_achievements_and_each_pays_once()
     {
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Account", "FirstSaves")))
@@ -107,11 +129,11 @@ public sealed class RewardDeskTests : IDisposable
     private GiftCodes Codes(Surroundings surroundings) => new(
         surroundings, Desk(surroundings), new Galaxies(surroundings, Customer(surroundings)), new Askers(new DeviceSettings(disk.Archive)));
 
-    private Customer Customer(Surroundings surroundings) => new(surroundings, new SavedGameStatsController(disk.Archive), () => null);
+    private Customer Customer(Surroundings surroundings, LMGame? game = null) => new(surroundings, new SavedGameStatsController(disk.Archive), () => game);
 
-    private RewardDesk Desk(Surroundings surroundings)
+    private RewardDesk Desk(Surroundings surroundings, LMGame? game = null)
     {
-        var customer = Customer(surroundings);
+        var customer = Customer(surroundings, game);
         var daily = new DailyRewards(customer, surroundings.Screens, disk.Archive, surroundings.Epoch, () => { });
         return new RewardDesk(surroundings, new PurchaseController(
             customer, surroundings.Screens, disk.Archive, surroundings.Events, daily, surroundings.Chance));
@@ -121,7 +143,7 @@ public sealed class RewardDeskTests : IDisposable
     {
         var account = surroundings.Account;
         return $"{account.LumoraPoints} LP, {surroundings.Fleet.FleetData.TotalResources} credits, {account.GovernorRoster.Roster.Sum(governor => governor.Shards)} cards, "
-            + $"{surroundings.Settings.LoadInt(Core.LMConstants.LMFastForwardTokens)} hours, "
+            + $"{surroundings.Settings.LoadInt(LMConstants.LMFastForwardTokens)} hours, "
             + string.Join(' ', surroundings.Settings.LoadList("LMUnlockedGalaxies") ?? []);
     }
 }

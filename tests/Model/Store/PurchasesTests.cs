@@ -7,16 +7,16 @@ public sealed class PurchasesTests : IDisposable
 {
     private static readonly Dictionary<string, Func<LMGame, PurchaseController, Purchase>> Sold = new()
     {
-        ["credits"] = (game, purchases) => new CreditExchange(game, purchases).Buy(CreditExchange.Tiers[2], Price.Points(20)),
-        ["the free pack"] = (game, purchases) => new GovernorDeals(game, purchases).BuyPack(1, Price.Points(0)),
-        ["the silver pack"] = (game, purchases) => new GovernorDeals(game, purchases).BuyPack(2, Price.Points(75)),
-        ["the gold pack"] = (game, purchases) => new GovernorDeals(game, purchases).BuyPack(3, Price.Points(650)),
+        ["credits"] = (game, purchases) => new CreditExchange(purchases).Buy(CreditExchange.Tiers[2], Price.Points(20)),
+        ["the free pack"] = (game, purchases) => new GovernorDeals(game.Surroundings, purchases).BuyPack(1, Price.Points(0)),
+        ["the silver pack"] = (game, purchases) => new GovernorDeals(game.Surroundings, purchases).BuyPack(2, Price.Points(75)),
+        ["the gold pack"] = (game, purchases) => new GovernorDeals(game.Surroundings, purchases).BuyPack(3, Price.Points(650)),
         ["the governor of the day"] = (game, purchases) =>
         {
-            var deals = new GovernorDeals(game, purchases);
+            var deals = new GovernorDeals(game.Surroundings, purchases);
             return deals.BuyDailyCards(deals.Today()!);
         },
-        ["a daily boost"] = (game, purchases) => new DailyPack(game, purchases).Buy(Price.Points(75)),
+        ["a daily boost"] = (game, purchases) => new DailyPack(purchases).Buy(Price.Points(75)),
     };
 
     private readonly Disk disk = new();
@@ -28,7 +28,7 @@ public sealed class PurchasesTests : IDisposable
         surroundings = disk.Surroundings();
         surroundings.Account.LumoraPoints = 700;
         game = new LMGame(surroundings, "Mars") { HasStarted = true };
-        new GovernorDeals(game, Purchases).Today();
+        new GovernorDeals(surroundings, Purchases).Today();
         game.SaveGame();
     }
 

@@ -55,6 +55,7 @@ public class VictoryTrackTests
         Assert.Equal((7, 0.8), (game.CulturePointsAvailable(), game.Independence));
 
         Assert.Equal(Purchase.Done, track.Spend(4));
+        Assert.Single(world.Reports, "planet_level_up");
         Assert.Equal((3, false, Purchase.NotPossible), (game.CulturePointsAvailable(), track.CanSpend, track.Spend()));
 
         game.CultureBonus = 0;

@@ -17,8 +17,8 @@ public sealed partial class CloudSaveManager
     private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
 
     /// <summary>An upload that the closing window cuts off begins anew behind it.</summary>
-    private bool LeavesWithUpload => IsSignedIn && Account.IsLogined && !Device.IsPutOff && app.Archive.CountGames() > 0
-        && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
+    private bool LeavesWithUpload => app.Services.Online.IsAllowed && IsSignedIn && Account.IsLogined && !Device.IsPutOff
+        && app.Archive.CountGames() > 0 && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
 
     /// <summary>Brings together what another device has uploaded since and what is here.</summary>
     /// <param name="isStarting">Whether no game has been played yet in this run. What comes later waits for the next one.</param>

@@ -20,7 +20,11 @@ internal static class SettingsPage
             PanelButton.Switch(() => StringForKey(IsOn(LMConstants.LMBeepsPreferenceUDKey) ? "Beeps: ON" : "Beeps: OFF"), App.ToggleBeeps),
         ];
         yield return [PanelButton.Switch(() => StringForKey("Performance: %@", StringForKey(NameOf(App.GlobeDetail))), App.ChangeGlobeDetail)];
-        yield return [PanelButton.Switch(() => StringForKey(IsOn(LMConstants.LMSpaceshipsEnabledUDKey) ? "Ships: ON" : "Ships: OFF"), App.ToggleShips)];
+        yield return
+        [
+            PanelButton.Switch(() => StringForKey(IsOn(LMConstants.LMSpaceshipsEnabledUDKey) ? "Ships: ON" : "Ships: OFF"), App.ToggleShips),
+            new("Terms & Privacy", () => AgreedTexts.Open(stage)),
+        ];
     }
 
     private static bool IsOn(string setting) => App.Archive.LoadBool(setting);

@@ -57,6 +57,6 @@ public sealed class FleetWatch : ScreenPart
     /// <summary>Who does something else meanwhile finds the news with the hexagon.</summary>
     private void Celebrate() => Screen.AddToSky("Comet").Add(new Comet(AppDelegate.Instance.Sky)).Gone += () =>
     {
-        if (Screen.State == GameState.Rest && !Stage.IsPopupOpen() && fleet.News() is { } news) Stage.Show(news);
+        if (Screen.State == GameState.Rest && Stage.First<TRPopupView>() is null && fleet.News() is { } news) Stage.Show(news);
     };
 }

@@ -9,6 +9,7 @@ namespace Oravine.Game;
 public sealed class ShipManager : ScreenPart
 {
     private const int SoonestFirst = 1, EndOfFirst = 20, Soonest = 90, End = 240;
+    private const double SecondsUntilCallerLeaves = 2;
 
     private double nextShip;
     private ShipFlight? ship;
@@ -25,12 +26,18 @@ public sealed class ShipManager : ScreenPart
         _ => $"Ship_{(int)game.FactionID}",
     };
 
-    /// <summary>Its crew has something to say to the player.</summary>
+    /// <summary>Its crew has something to say to the player. Once he listens, it hurries on.</summary>
     public static void SendCaller(Node sky, Action tapped, Action gone)
     {
         var course = new Course(40, new(-2.2f, 0.1f, 1), new(-1.2f, 0.24f, 0.7f), new(-0.35f, 0.3f, 0), new(0.1f, 0.5f, -3), new(0.4f, 1.5f, -20));
         var caller = sky.AddChild("Ship").Add(new ShipFlight(AppDelegate.Instance.Sky, "Ship_incomingTransmition", course));
-        caller.Tapped += tapped;
+        var call = caller.Node.AddChild(nameof(ShipsCall)).Add<ShipsCall>();
+        caller.Tapped += () =>
+        {
+            call.Node.Destroy();
+            caller.After(SecondsUntilCallerLeaves, () => caller.Leave());
+            tapped();
+        };
         caller.Gone += _ => gone();
     }
 

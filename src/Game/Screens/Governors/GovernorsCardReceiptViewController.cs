@@ -6,16 +6,15 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>The heads of those whose cards have just come, with their number.</summary>
-public sealed class GovernorsCardReceiptViewController(LMGame game, IReadOnlyList<GovernorCardReceipt> receipts) : LMBaseCollectionViewController
+public sealed class GovernorsCardReceiptViewController(IReadOnlyList<GovernorCardReceipt> receipts) : LMBaseCollectionViewController
 {
     private const float CellWidth = 107, HeadSize = 96, CountHeight = 26, ButtonWidth = 290;
 
     private static readonly Lettering Count = new("Montserrat-Light", 20);
 
     /// <summary>Shows what has come since the last time, and forgets it.</summary>
-    public static void ShowGovernorCardReceipts(Stage stage, LMGame game)
+    public static void ShowGovernorCardReceipts(Stage stage, LMGovernorRoster roster)
     {
-        var roster = game.Surroundings.Account.GovernorRoster;
         var receipts = roster.RecentReceipts();
         roster.ClearReceipts();
         if (receipts.Count == 0) return;
@@ -26,7 +25,7 @@ public sealed class GovernorsCardReceiptViewController(LMGame game, IReadOnlyLis
         stage.ShowFlare(speed: 0.2f);
 
         var width = Math.Min(room.Width(), receipts.Count * CellWidth);
-        var heads = room.AddChild("Heads").Add(new GovernorsCardReceiptViewController(game, receipts));
+        var heads = room.AddChild("Heads").Add(new GovernorsCardReceiptViewController(receipts));
         heads.SetupCollectionView((room.Width() - width) / 2, 0, width, room.Height(), room);
     }
 
@@ -40,8 +39,9 @@ public sealed class GovernorsCardReceiptViewController(LMGame game, IReadOnlyLis
             var governor = receipt.Governor;
             var top = (place.Height() - HeadSize - CountHeight) / 2;
             var head = UIKit.AddIconButton((CellWidth - HeadSize) / 2, top, HeadSize, HeadSize, place);
-            head.Node.Get<Image>()!.PictureName = governor.Portrait();
-            head.Clicked += () => GovernorPopup.Open(Stage, game, governor, [.. receipts.Select(other => other.Governor)]);
+            var (portrait, game) = (head.Node.Get<Image>()!, Stage.OpenGame());
+            (portrait.PictureName, portrait.TakesTouches) = (governor.Portrait(), game is not null); // what he can do depends on a world
+            head.Clicked += () => GovernorPopup.Open(Stage, game!, governor, [.. receipts.Select(other => other.Governor)]);
 
             var count = UIKit.AddLabel(0, top + HeadSize, CellWidth, CountHeight, place, Count);
             (count.Text, count.Colour, count.TakesTouches) = ($"+{NumberText.Of(receipt.Cards)}", Tint.White, false);

@@ -20,7 +20,7 @@ public sealed class GovernorsPanel : PlanetPanel
 
     protected override void Build()
     {
-        deals = new GovernorDeals(Game, App.Services.Purchases);
+        deals = new GovernorDeals(Game.Surroundings, App.Services.Purchases);
         section = Node.AddChild("Governors").Add(new GovernorsSectionViewController(Game, Open));
         left = section.Fill(new Rect(0, Top + GridTop, Node.Width(), Node.Height() - Top - GridTop), Node);
 

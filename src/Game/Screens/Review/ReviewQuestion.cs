@@ -55,7 +55,7 @@ public sealed class ReviewQuestion : ScreenPart
         if (Stage.HasSupport())
         {
             Rater.RateCurrentVersion(BKRaterResponse.UnhappyAccepted);
-            Stage.OpenHelp();
+            Stage.OpenLetter(IssueType.Suggestion);
             return;
         }
 

@@ -68,6 +68,7 @@ public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPar
     {
         sky = Node.Parent!.AddChild("CallingShip");
         sky.Frame.FillParent();
+        sky.SendToBack(); // a tap on a button is meant for the button
         ship!(sky, Answer, () =>
         {
             Visits.AnswerCall();

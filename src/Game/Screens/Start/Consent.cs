@@ -23,6 +23,8 @@ public static class Consent
     public static void Give(SettingsStore settings, ServiceSettings services) =>
         settings.Save(settings.LoadInt(Given) | WantedFor(services), Given);
 
+    public static void TakeBack(SettingsStore settings) => settings.Delete(Given);
+
     private static int WantedFor(ServiceSettings services) =>
         SentAway.All.Index().Where(row => row.Item.IsSent(services)).Aggregate(ToTheGame, (sum, row) => sum | (ToTheGame << (row.Index + 1)));
 }

@@ -7,12 +7,9 @@ namespace Oravine.Game;
 public sealed class ConsentPanel(AppDelegate app, Action given) : Component
 {
     private const float Width = 602, Height = 242, Top = 153, Margin = 11, Gap = 10;
-    private const float TextTop = 40, TextWidth = 380, TextHeight = 40, PagesTop = 87, PageHeight = 46;
+    private const float TextTop = 40, TextWidth = 380, TextHeight = 40, PagesTop = 87;
     private const float TickTop = 152, TickHeight = 22, TickIcon = 18, ReminderTop = 176, ReminderHeight = 16, AnswersTop = 197, AnswerHeight = 34, AnswerSize = 15;
     private const double SecondsReminded = 1;
-
-    private static readonly ButtonLook PageLook =
-        new(Shapes.Band(Glass.Row), Shapes.Band(Glass.TouchedRow), Shapes.Band(Glass.Locked));
 
     private Image tick = null!;
     private Label reminder = null!;
@@ -27,16 +24,17 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         Node.Add<Image>().Drawing = Night.Panel;
         Node.AddOutline(Tint.White.WithAlpha(0.3f));
 
-        var isRenewed = Consent.WasGiven(app.Services.Device);
-        AddLine(StringForKey(isRenewed ? "Welcome Back" : "Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
+        var (isRenewed, hasWorlds) = (Consent.WasGiven(app.Services.Device), app.Archive.CountGames() > 0);
+        AddLine(StringForKey(isRenewed || hasWorlds ? "Welcome Back" : "Welcome to Oravine!"), Lettering.PopupTitle, Margin, 6, Width - 2 * Margin, 30);
         LanguageSign.Add(Width - LanguageSign.Side - Margin, 5, Node);
         AddLine(StringForKey(isRenewed
                 ? "Something new can leave your computer while you play. Please look once more at what is stored and sent."
+                : hasWorlds ? "Before your worlds wake: two short texts tell you what we ask of you, and what is stored and sent while you play."
                 : "Before your first world wakes: two short texts tell you what we ask of you, and what is stored and sent while you play."),
             Lettering.Dialog, (Width - TextWidth) / 2, TextTop, TextWidth, TextHeight);
 
-        AddPage(LegalText.TermsOfService, Margin, Stage.TappedTermsOfService);
-        AddPage(LegalText.PrivacyPolicy, RightHalf, Stage.TappedPrivacyPolicy);
+        LegalPages.AddWay(LegalText.TermsOfService, Margin, PagesTop, HalfWidth, Node);
+        LegalPages.AddWay(LegalText.PrivacyPolicy, RightHalf, PagesTop, HalfWidth, Node);
         AddTick();
 
         reminder = AddLine("", Lettering.SectionLine, Margin, ReminderTop, Width - 2 * Margin, ReminderHeight);
@@ -59,24 +57,6 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         app.Services.BeginOnline();
         Node.Destroy();
         given();
-    }
-
-    private void AddPage(LegalText text, float x, Action open)
-    {
-        var page = Prefabs.LMButton(Node, PageLook);
-        UIKit.SetToRect(x, PagesTop, HalfWidth, PageHeight, page.Node);
-        page.Clicked += open;
-        SetOnPage(page.Label!, StringForKey(text.Title), Lettering.RowTitle, 4, 22, Tint.White);
-        SetOnPage(UIKit.AddLabel(0, 0, 0, 0, page.Node), StringForKey(text.Line), Lettering.SectionLine, 25, 14, LMColors.LMColorBlueGlow);
-        var arrow = UIKit.AddLabel(HalfWidth - 40, 0, 30, PageHeight, page.Node, Lettering.RowTitle);
-        (arrow.Text, arrow.TakesTouches) = (">", false);
-    }
-
-    private static void SetOnPage(Label label, string text, Lettering lettering, float top, float height, Tint colour)
-    {
-        lettering.SetOn(label);
-        (label.Text, label.Colour, label.TakesTouches, label.Align) = (text, colour, false, Align.MiddleLeft);
-        UIKit.SetToRect(14, top, HalfWidth - 60, height, label.Node);
     }
 
     /// <summary>Sign and words are one button, as wide as they are.</summary>

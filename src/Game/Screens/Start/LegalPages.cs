@@ -7,9 +7,28 @@ namespace Oravine.Game;
 public static class LegalPages
 {
     private const float Margin = 60, Top = 52, TitleTop = 12, TitleHeight = 28, LargerIdeographs = 14;
+    private const float WayHeight = 46, WayMargin = 14, ArrowWidth = 30;
 
-    public static void TappedTermsOfService(this Stage stage) => Open(stage, LegalText.TermsOfService);
-    public static void TappedPrivacyPolicy(this Stage stage) => Open(stage, LegalText.PrivacyPolicy);
+    private static readonly ButtonLook Way = new(Shapes.Band(Glass.Row), Shapes.Band(Glass.TouchedRow), Shapes.Band(Glass.Locked));
+
+    /// <summary>A button with the text's name, and what it is about.</summary>
+    public static void AddWay(LegalText text, float x, float y, float width, Node parent)
+    {
+        var way = Prefabs.LMButton(parent, Way);
+        UIKit.SetToRect(x, y, width, WayHeight, way.Node);
+        way.Clicked += () => Open(parent.Stage, text);
+        SetOn(way.Label!, text.Title, Lettering.RowTitle, 4, 22, Tint.White);
+        SetOn(UIKit.AddLabel(0, 0, 0, 0, way.Node), text.Line, Lettering.SectionLine, 25, 14, LMColors.LMColorBlueGlow);
+        var arrow = UIKit.AddLabel(width - ArrowWidth - 10, 0, ArrowWidth, WayHeight, way.Node, Lettering.RowTitle);
+        (arrow.Text, arrow.TakesTouches) = (">", false);
+
+        void SetOn(Label label, string words, Lettering lettering, float top, float height, Tint colour)
+        {
+            lettering.SetOn(label);
+            (label.Text, label.Colour, label.TakesTouches, label.Align) = (StringForKey(words), colour, false, Align.MiddleLeft);
+            UIKit.SetToRect(WayMargin, top, width - 2 * ArrowWidth, height, label.Node);
+        }
+    }
 
     private static void Open(Stage stage, LegalText text)
     {

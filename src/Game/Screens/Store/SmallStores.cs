@@ -13,13 +13,12 @@ public static class SmallStores
     /// <summary>The store's page of governors, over the screen where they are missed.</summary>
     public static void OpenGovernorStore(this Stage stage)
     {
-        if (stage.OpenGame() is not { } game) return;
-
         stage.ShowFilled(new Popup(StringForKey("Get Governors"), "", Buttons: new PopupButton(StringForKey("Ok")))
         {
             Size = (stage.ScreenWidth("SafeArea") * WidthPart, Height),
         }, ButtonWidth, out var room);
-        var shelves = new StoreShelves(stage, game, AppDelegate.Instance.Services.Purchases);
+        var services = AppDelegate.Instance.Services;
+        var shelves = new StoreShelves(stage, services.Surroundings, services.Purchases);
         room.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(StorePage.Governors)))
             .Fill(new Rect(0, 0, room.Width(), room.Height()), room);
     }
@@ -27,12 +26,10 @@ public static class SmallStores
     /// <summary>More days for a boost that is about to end.</summary>
     public static void OfferDailyPack(this Stage stage)
     {
-        if (stage.OpenGame() is not { } game) return;
-
-        var (store, pack) = (OVRemoteResources.Instance.Store, new DailyPack(game, AppDelegate.Instance.Services.Purchases));
-        new Offer(StringForKey("Daily Reward"), game.FactionIcon(), () => DailyPack.Price,
+        var (store, purchases) = (OVRemoteResources.Instance.Store, AppDelegate.Instance.Services.Purchases);
+        new Offer(StringForKey("Daily Reward"), purchases.Customer.FactionIcon, () => DailyPack.Price,
             price => StringForKey("Would you like to extend your boost for another %@ days, along with another %@ LP bonus today, for %@?",
                 NumberText.Of(store.DailyRewardNumberOfDays), NumberText.Of(store.DailyOnPurchaseBonus), price.ToString()),
-            pack.Buy) { IsForPausedGames = true }.Ask(stage);
+            new DailyPack(purchases).Buy) { IsForPausedGames = true }.Ask(stage);
     }
 }

@@ -23,12 +23,18 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
     public StorePageViewController() : this(StorePage.Credits) { }
 
-    public void GoBack() => Leave();
+    private static Surroundings Player => App.Services.Surroundings;
 
-    /// <summary>The tutorial keeps the player on its way.</summary>
+    /// <summary>Without a game the player has come from the galaxies.</summary>
+    public void GoBack()
+    {
+        if (App.CurrentGame is null) Stage.Open<BundleListViewController>();
+        else Leave();
+    }
+
     public bool OnBack()
     {
-        if (Game.HasCompletedTutorial) GoBack();
+        GoBack();
         return true;
     }
 
@@ -44,11 +50,11 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         (title.Text, title.Colour, title.TakesTouches) = (StringForKey("Oravine Store"), Tint.White, false);
         Roads.AddBackButton(SafeArea, GoBack);
         AddGiftCodes();
-        AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Purse.Shared(Game).Balance)));
-        AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Game.Surroundings.Account.LumoraPoints));
+        AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Player.Fleet.FleetData.TotalResources)));
+        AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Player.Account.LumoraPoints));
         AddTabs(pages, width);
 
-        var shelves = new StoreShelves(Stage, Game, App.Services.Purchases);
+        var shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
         cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea);
         AddEmptyShelf();
@@ -71,14 +77,14 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
     private void NoteVisit()
     {
-        Game.Surroundings.Events.LogCustom("LP Store Visited", new() { ["Has Visited Store"] = App.Archive.LoadBool(HasVisitedKey).ToString() });
+        Player.Events.LogCustom("LP Store Visited", new() { ["Has Visited Store"] = App.Archive.LoadBool(HasVisitedKey).ToString() });
         App.Archive.Save(true, HasVisitedKey);
     }
 
     /// <summary>Only where codes are taken.</summary>
     private void AddGiftCodes()
     {
-        if (!App.Services.Online.Bridge.TakesCodes || !Game.HasCompletedTutorial) return;
+        if (!App.Services.Online.Bridge.TakesCodes || !App.Services.Purchases.Customer.HasCompletedTutorial) return;
 
         var button = UIKit.AddLMButton(GiftLeft, GiftTop, GiftWidth, GiftHeight, SafeArea);
         button.Text = StringForKey("Exchange gift bag");

@@ -6,20 +6,24 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>What lies on the pages of the store just now.</summary>
-public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController purchases)
+public sealed class StoreShelves(Stage stage, Surroundings surroundings, PurchaseController purchases)
 {
-    private readonly CreditExchange exchange = new(game, purchases);
-    private readonly GovernorDeals deals = new(game, purchases);
+    private readonly CreditExchange exchange = new(purchases);
+    private readonly DailyPack dailyPack = new(purchases);
+    private readonly GovernorDeals deals = new(surroundings, purchases);
 
     private static Tuning.Governors Rules => OVRemoteResources.Instance.Governors;
 
     public IReadOnlyList<StoreCard> Of(StorePage page) => page switch
     {
-        StorePage.Credits => [.. CreditExchange.Tiers.Select((tier, i) => Credits(tier, light: 0.1f + 0.1f * i))],
+        StorePage.Credits => [.. CreditCards, .. DailyPoints()],
         StorePage.Governors => [.. Governors()],
         StorePage.LumoraPoints => [.. PointShelf.Cards()],
         _ => [],
     };
+
+    /// <summary>Always the same.</summary>
+    private StoreCard[] CreditCards => field ??= [.. CreditExchange.Tiers.Select((tier, i) => Credits(tier, light: 0.1f + 0.1f * i))];
 
     private StoreCard Credits(CreditTier tier, float light) => new(
         $"+{LMConstants.LMFormatCurrency(tier.Credits)}", LMConstants.LMFormatLumoraPoints(tier.Points), tier.Picture,
@@ -27,6 +31,22 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
                 "Would you like to exchange %@ LP for %@?", NumberText.Of(price.Amount), LMConstants.LMFormatCurrency(tier.Credits)),
             agreed => exchange.Buy(tier, agreed),
             tooPoor: "I'm sorry to remind you, but you simply don't have enough Lumora Points to request a loan of that size.")) { Light = light };
+
+    /// <summary>Who has such a boost already is offered more days when it ends.</summary>
+    private IEnumerable<StoreCard> DailyPoints()
+    {
+        if (purchases.Customer.DailyRewards.UpcomingDeliveries.Count > 0) yield break;
+
+        yield return new StoreCard(LMLocalization.Language.Upper(StringForKey("Daily Reward")), StringForKey("For %@ days", NumberText.Of(DailyPack.Days)),
+            "PointPack_Card", Deal(() => DailyPack.Price, AskForDailyPoints, dailyPack.Buy))
+        {
+            Note = () => StringForKey("Today: %@\nThen every day: %@", DailyPack.FirstDay, DailyPack.LaterDay), Light = 0.2f,
+        };
+    }
+
+    private static string AskForDailyPoints(Price price) => StringForKey(
+        "Would you like to get %@ now, and %@ on each of the next %@ days on which you play, for %@?",
+        DailyPack.FirstDay, DailyPack.LaterDay, NumberText.Of(DailyPack.Days - 1), price.ToString());
 
     private IEnumerable<StoreCard> Governors()
     {
@@ -86,7 +106,7 @@ public sealed class StoreShelves(Stage stage, LMGame game, PurchaseController pu
     /// <summary>Points can be spent while the game stands still.</summary>
     private OfferButton Deal(Func<Price> price, Func<Price, string> question, Func<Price, Purchase> buy,
         string tooPoor = "I'm sorry to remind you, but you simply don't have enough Lumora Points for that.", Action? done = null) =>
-        new(new(StringForKey("Are You Sure?"), game.FactionIcon(), price, question, buy)
+        new(new(StringForKey("Are You Sure?"), purchases.Customer.FactionIcon, price, question, buy)
         {
             IsForPausedGames = true, TooExpensive = (_, _) => StringForKey(tooPoor), Done = done,
         });

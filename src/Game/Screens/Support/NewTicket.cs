@@ -23,14 +23,17 @@ public static class NewTicket
     private static SettingsStore Settings => AppDelegate.Instance.Archive;
 
     /// <param name="subject">What the player was looking for.</param>
-    public static void Begin(Stage stage, string subject = "")
+    /// <param name="type">The player is asked for it if it isn't known yet.</param>
+    public static void Begin(Stage stage, string subject = "", IssueType type = IssueType.None)
     {
         if (AppDelegate.Instance.Services.Online.Support is not { } support) return;
 
         if (MustWait(stage.Clock.UtcNow))
             stage.Show(new Popup(StringForKey("Please Wait"), StringForKey("Please wait a little longer before creating a new thread.")));
-        else
-            AskForType(stage, type => TicketForm.Open(stage, support, type, subject));
+        else if (type == IssueType.None) AskForType(stage, Write);
+        else Write(type);
+
+        void Write(IssueType about) => TicketForm.Open(stage, support, about, subject);
     }
 
     /// <summary>A ticket was handed in. Whether it was accepted doesn't matter.</summary>

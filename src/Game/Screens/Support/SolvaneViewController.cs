@@ -78,9 +78,9 @@ public sealed class SolvaneViewController(SolvaneViewController.PageState first)
 
     private void ShowThreads()
     {
+        field.Text = ""; // the open page reads its rows anew
         newThread.Node.IsOn = true;
         category = null;
-        field.Text = "";
         Show(PageState.SupportThreads);
     }
 

@@ -18,6 +18,19 @@ public static class SupportRoads
         stage.Open<SolvaneViewController>();
     }
 
+    /// <summary>To a letter, on the screen where no game goes on without the player.</summary>
+    public static void OpenLetter(this Stage stage, IssueType type)
+    {
+        stage.OpenHelp();
+        stage.Scenes.Loaded += Begin;
+
+        void Begin(string scene)
+        {
+            stage.Scenes.Loaded -= Begin;
+            AppDelegate.Instance.After(0, () => NewTicket.Begin(stage, type: type), nameof(OpenLetter));
+        }
+    }
+
     /// <summary>Keeps a picture of the open screen, so that the player can send it along. To be called before he leaves it for help.</summary>
     public static void KeepView(this Stage stage)
     {

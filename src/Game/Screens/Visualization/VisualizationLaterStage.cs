@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using static Oravine.Core.LMLocalization;
 
@@ -10,6 +11,8 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
 {
     private const float NoteWidth = 350, NoteHeight = 22, NoteMargin = 8;
 
+    private const float SoonestShip = 1, LatestShip = 5, BetweenShips = 7, SecondsOfPassage = 15, ShipLength = 0.4f;
+
     private float passed;
     private bool isSeen, isEnding;
 
@@ -21,6 +24,7 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
         App.Sky.MoveTo(film.To with { Spin = film.Spin }, film.Seconds);
         App.Sky.Globe.Longitude = film.Longitude;
         App.Sky.SunAngle = film.SunFrom;
+        SendShips();
         if (ended is not null) AddNote();
         Curtain.Rise(Stage);
         AnyPress.Add(SafeArea, End);
@@ -38,6 +42,31 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
 
     /// <summary>Also when something else has led away from here.</summary>
     protected override void OnDestroyed() => ended?.Invoke(isSeen);
+
+    /// <summary>One or two pass, as over the game screen.</summary>
+    private void SendShips()
+    {
+        if (!App.Archive.LoadBool(LMConstants.LMSpaceshipsEnabledUDKey) || ShipManager.ShipOver(Game) is not { } name) return;
+
+        var chance = Game.Surroundings.Chance;
+        var first = chance.Real(SoonestShip, LatestShip);
+        for (var ship = chance.Integer(0, 2); ship >= 0; ship--) After(first + ship * BetweenShips, Send);
+
+        void Send()
+        {
+            var sky = Canvas.AddChild("AmbientShip");
+            sky.SendToBack();
+            sky.Add(new ShipFlight(App.Sky, name, Passage(chance)) { Length = ShipLength });
+        }
+    }
+
+    /// <summary>Across the whole picture, from either side.</summary>
+    private static Course Passage(Chance chance)
+    {
+        var (side, height) = (chance.Integer(0, 2) * 2 - 1, chance.Real(-0.4f, 0.4f));
+        return new Course(SecondsOfPassage, new(-2.3f * side, height - 0.1f, 1.2f), new(-1.1f * side, height, 0.6f), new(0, height + 0.05f, 0),
+            new(1.2f * side, height + 0.1f, -0.8f), new(3 * side, height + 0.2f, -1.5f));
+    }
 
     /// <summary>On glass, for the planet may be bright there.</summary>
     private void AddNote()

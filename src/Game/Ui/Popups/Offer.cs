@@ -47,21 +47,20 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
     /// <summary>Asks the player, or tells him that he can't afford it.</summary>
     public void Ask(Stage stage)
     {
-        if (stage.OpenGame() is not { } game) return;
-        if (game.Paused && !IsForPausedGames)
+        if (MustWait(stage))
         {
             stage.ShowPausedPopup();
             return;
         }
 
         var price = Price();
-        if (!IsLesson && !price.CanBePaid(game))
+        if (!IsLesson && price.Amount > Balance(price))
         {
-            Refuse(stage, game);
+            Refuse(stage);
             return;
         }
 
-        var (yes, no) = (new PopupButton(Yes, () => Confirm(stage, game, price)), new PopupButton(No));
+        var (yes, no) = (new PopupButton(Yes, () => Confirm(stage, price)), new PopupButton(No));
         var popup = stage.Show(new Popup(Title, Question(price), Picture, null, Other is null ? [yes, no] : [yes, Other, no]));
         popup.ScrollView.SmallestSize = SmallestQuestion;
     }
@@ -69,26 +68,30 @@ public sealed record Offer(string Title, string Picture, Func<Price> Price, Func
     /// <summary>For buttons that tell their price: the tap is the answer. The question only comes when it has become dearer.</summary>
     public void Accept(Stage stage, Price read)
     {
-        if (stage.OpenGame() is not { } game) return;
-        if (game.Paused && !IsForPausedGames) stage.ShowPausedPopup();
-        else Confirm(stage, game, read);
+        if (MustWait(stage)) stage.ShowPausedPopup();
+        else Confirm(stage, read);
     }
 
-    private void Confirm(Stage stage, LMGame game, Price agreed)
+    private static double Balance(Price price) => price.Balance(AppDelegate.Instance.Services.Surroundings);
+
+    private bool MustWait(Stage stage) => !IsForPausedGames && stage.OpenGame() is { Paused: true };
+
+    private void Confirm(Stage stage, Price agreed)
     {
         switch (Buy(agreed))
         {
             case Purchase.Done: Done?.Invoke(); break;
             case Purchase.PriceChanged: Ask(stage); break;
-            case Purchase.TooExpensive: Refuse(stage, game); break;
+            case Purchase.TooExpensive: Refuse(stage); break;
             default: stage.Show(new Popup(Title, StringForKey("This is no longer possible."), Picture)); break;
         }
     }
 
-    private void Refuse(Stage stage, LMGame game)
+    private void Refuse(Stage stage)
     {
         var price = Price();
-        var text = TooExpensive(price, price.Balance(game));
+        var balance = Balance(price);
+        var text = price.Amount > balance ? TooExpensive(price, balance) : StringForKey("This would take all that you have, and something must be left.");
         if (price.IsInPoints) stage.InsufficientPointsPopup(text, Picture);
         else stage.InsufficientMoneyPopupWithSummaryAndIcon(text, Picture);
     }

@@ -32,6 +32,25 @@ public sealed class ShipManagerTests : IDisposable
         Assert.Null(game.Stage.First<ShipFlight>());
     }
 
+    [Fact]
+    public void A_ship_that_calls_says_so_and_hurries_away_once_it_is_heard()
+    {
+        game.CloseNews();
+        game.StopDays();
+        var (heard, hasGone, sky) = (0, false, game.Planet.AddToSky("Sky"));
+        sky.Frame.FillParent();
+        ShipManager.SendCaller(sky, () => heard++, () => hasGone = true);
+        game.Hand.Wait(12);
+        Assert.True(game.Shows("Incoming Transmission"));
+
+        game.Hand.Tap(game.Stage.Find("Ship")!);
+        game.Hand.Tap(game.Stage.Find("Ship")!);
+        game.Hand.Wait(1);
+        Assert.Equal((1, false, false), (heard, hasGone, game.Shows("Incoming Transmission")));
+        game.Hand.Wait(2);
+        Assert.True(hasGone);
+    }
+
     [Theory]
     [InlineData(TutorialStep.GovernorWelcome - 1, 1, LMFaction.UNSA, null)]
     [InlineData(TutorialStep.Infinity, 0.3, LMFaction.None, "Ship_SpaceShuttle")]

@@ -52,6 +52,7 @@ public sealed class ReviewQuestionTests : IDisposable
         ui.Answer("Send Feedback");
 
         Assert.Equal((nameof(SolvaneViewController), BKRaterResponse.UnhappyAccepted), (ui.Screen, Rater.Info.Entries[^1].Response));
+        Assert.True(ui.Shows("Submit New Ticket") && !ui.Shows("Diagnostics")); // an idea needs no report
     }
 
     [Theory]

@@ -23,11 +23,7 @@ public sealed class StorePagesTests
             foreach (var page in new[] { StorePage.Credits, StorePage.Governors, StorePage.LumoraPoints })
             {
                 game.Stage.ShowStore(page);
-                Assert.True(SpinWait.SpinUntil(() =>
-                {
-                    game.Hand.Wait(0.2);
-                    return game.App.Payments.Prices is not null;
-                }, TimeSpan.FromSeconds(20)));
+                WaitForPrices(game);
                 game.Hand.Wait(0.5);
                 Assert.Equal([], GalleryFaults.In(game.Stage));
                 Assert.InRange(game.Stage.First<LMSegmentedControl>()!.Frame.Width, 0, width);
@@ -38,4 +34,43 @@ public sealed class StorePagesTests
             Assert.Equal([], GalleryFaults.In(game.Stage));
         }
     }
+
+    [Fact]
+    public void Who_lacks_points_for_a_galaxy_buys_there_without_a_game_and_comes_back()
+    {
+        using var server = new StandInServer();
+        using var game = new OpenGameScreen(services: server.Settings);
+        game.App.Services.Online.IsAllowed = true;
+        var account = game.Game.Surroundings.Account;
+        account.LumoraPoints = 99;
+        game.App.ReturnToMainMenu();
+        game.Hand.Wait(0.5);
+        game.Stage.Open<BundleListViewController>();
+        game.Hand.Wait(0.5);
+        foreach (var wayBack in new Action[] { () => game.Hand.Strike(Key.Escape), () => game.Tap("<") })
+        {
+            game.Tap("X100");
+            game.Answer("Get More Lumora Points");
+            WaitForPrices(game);
+            wayBack();
+            game.Hand.Wait(0.5);
+            Assert.Equal(nameof(BundleListViewController), game.Screen);
+        }
+
+        game.Stage.ShowStore(StorePage.Governors);
+        game.Hand.Wait(0.5);
+        game.Tap("FREE");
+        Assert.True(game.Shows("Governor Cards Received"));
+        game.Answer("Ok");
+        game.Tap("Credits");
+        game.Tap("5 LP");
+        game.Answer("Confirm");
+        Assert.Equal((94, 1_001_000), (account.LumoraPoints, game.App.Services.Fleet.FleetData.TotalResources));
+    }
+
+    private static void WaitForPrices(OpenGameScreen game) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        game.Hand.Wait(0.2);
+        return game.App.Payments.Prices is not null;
+    }, TimeSpan.FromSeconds(20)));
 }

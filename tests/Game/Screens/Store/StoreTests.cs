@@ -101,6 +101,25 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(6, game.Game.Surroundings.Account.DailyRewards.UpcomingDeliveries.Count);
     }
 
+    [Theory]
+    [InlineData(76, 76 - 75 + 5 + 50)]
+    [InlineData(75, 75)]
+    public void A_first_boost_is_on_sale_while_none_runs_and_a_point_must_be_left(int points, int left)
+    {
+        game.Points = points;
+        game.Stage.Screen.WantedUnits = 1500;
+        Open(StorePage.Credits);
+        game.Tap("75 LP");
+        Assert.True(game.Shows("Would you like to get 55 LP now, and 5 LP on each of the next 6 days on which you play, for 75 Lumora Points?"));
+
+        game.Answer("Confirm");
+        Assert.Equal(left, game.Points);
+        Assert.True(game.Shows(points > 75 ? "Congratulations!" : "This would take all that you have, and something must be left."));
+        game.Answer("Ok");
+        game.Hand.Wait(1.1);
+        Assert.Equal(points == 75, game.Shows("75 LP"));
+    }
+
     private void Open(StorePage page)
     {
         game.Stage.ShowStore(page);

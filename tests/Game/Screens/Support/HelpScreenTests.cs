@@ -88,6 +88,7 @@ public sealed class HelpScreenTests
         Assert.True(game.Shows("When is my planet a paradise?") && game.Shows("Contact Customer Support"));
 
         game.Tap("<");
+        game.Tap("Getting Started");
         game.Hand.Tap(game.Stage.Find("Chat")!);
         game.Hand.Wait(0.5);
         Assert.True(game.Shows("No Open Issues"));

@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
@@ -25,6 +26,18 @@ public sealed class VisualizationTests
         ui.Hand.Wait(15);
         Assert.Equal(nameof(VisualizationLaterStage), ui.Screen);
         Assert.True(ui.Hand.WaitFor(() => ui.Screen == nameof(GameViewController), 10));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Ships_pass_for_who_wants_to_see_them(bool isWanted)
+    {
+        using var ui = new OpenGameScreen();
+        ui.App.Archive.Save(isWanted, LMConstants.LMSpaceshipsEnabledUDKey);
+        ui.Stage.PlayFilm();
+        ui.Hand.Wait(6);
+        Assert.Equal(isWanted, ui.Stage.First<ShipFlight>() is not null);
     }
 
     [Fact]

@@ -74,6 +74,8 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
             return;
         }
 
+        Game.Surroundings.Events.AdjustTrackCustomEvent("planet.progress", new() { ["action"] = "planet_culture_change", ["culture_type"] = rule.Type });
+
         // The second pole's word stands right, as its answer does.
         var answers = new[] { rule.Second, rule.First }.Where(pole => rule.CanLeanTo(Game, pole))
             .Select(pole => new PopupButton(StringForKey(pole.Answer), () => LeanTo(pole)));
