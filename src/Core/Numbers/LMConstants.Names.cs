@@ -56,6 +56,7 @@ public static partial class LMConstants
     public const string LMHasGoneThroughBioSphereTutorial = "LMHasGoneThroughBiosphereTutorial";
     public const string LMOfferwallTotal = nameof(LMOfferwallTotal);
     public const string LMFastForwardHours = nameof(LMFastForwardHours);
+    public const string LMHighestEpochOffset = nameof(LMHighestEpochOffset);
 
     public const string LMNotificationAvailablePlanetsChanged = nameof(LMNotificationAvailablePlanetsChanged);
     public const string LMNotificationBackgroundEffectAdded = nameof(LMNotificationBackgroundEffectAdded);

@@ -3,8 +3,8 @@ namespace Oravine.Core;
 /// <summary>What the account keeps beside its games: stamps, settings, and which games there are.</summary>
 public class ArchiveIndex
 {
-    /// <summary>A file time; 0 until the first start has set it.</summary>
-    public long FirstInstalled { get; set; }
+    /// <summary>A file time, and always one that has a date; 0 until the first start has set it.</summary>
+    public long FirstInstalled { get; set => field = Math.Clamp(value, 0, DateTime.MaxValue.ToFileTimeUtc()); }
 
     public string? FirstVersion { get; set; }
     public BKDateTime LastSaved { get; internal set; } = BKDateTime.MinValue;

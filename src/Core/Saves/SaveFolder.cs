@@ -6,7 +6,8 @@ namespace Oravine.Core;
 /// The records on disk, each with up to four older copies. A file counts only while it holds what its name says, and what
 /// doesn't count is put aside before anything takes its place.
 /// </summary>
-public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
+/// <param name="secret">A record that only its owner may read, also in a folder that he shares with others.</param>
+public sealed class SaveFolder(string path, Clock clock, Encryption cipher, string? secret = null)
 {
     private const int BlankSize = 12;
 
@@ -19,7 +20,7 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
     public string ArchivePath => path;
 
     /// <summary>The same for another folder.</summary>
-    public SaveFolder Beside(string other) => new(other, clock, cipher);
+    public SaveFolder Beside(string other) => new(other, clock, cipher, secret);
 
     public string DataPath(string id) => names.Data(id);
 
@@ -32,7 +33,7 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         names.Renew(id);
         var file = DataPath(id);
         if (IsFileValid(file) && TextOf(id, file) is null) MoveAside(file);
-        WholeFile.Write(names.Temp(id), cipher.Encipher(json), fresh => Replace(id, fresh));
+        WholeFile.Write(names.Temp(id), cipher.Encipher(json), fresh => Replace(id, fresh), isSecret: id == secret);
     }
 
     /// <summary>The newest copy that can still be read. An older one becomes the newest again.</summary>
@@ -84,6 +85,13 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
 
     /// <summary>All files that there are of a record, the newest first.</summary>
     public IEnumerable<string> FilesOf(string id) => names.All(id).Select(name => name.File).Where(File.Exists);
+
+    /// <summary>Older versions have let everybody read the secret record and its copies.</summary>
+    public void HideSecret()
+    {
+        if (secret is null) return;
+        foreach (var file in FilesOf(secret)) Log.Guard($"Hiding {Path.GetFileName(file)}", () => WholeFile.Hide(file));
+    }
 
     /// <summary>Keeps a file that can't be read from being written over. False when there is none.</summary>
     public bool SetAside(string id)
@@ -170,7 +178,8 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher)
         Log.Write($"ARCHIVER: Datafile was recovered using {Path.GetFileName(copy)}");
         hasRestored = true;
         SetAside(id);
-        Log.Guard("Restoring a file", () => WholeFile.Write(names.Temp(id), cipher.Encipher(json), fresh => File.Move(fresh, DataPath(id))));
+        Log.Guard("Restoring a file", () => WholeFile.Write(
+            names.Temp(id), cipher.Encipher(json), fresh => File.Move(fresh, DataPath(id)), isSecret: id == secret));
     }
 
     private static void MoveAside(string file)

@@ -4,17 +4,21 @@ namespace Oravine.Core;
 public static class WholeFile
 {
     private const int Attempts = 5;
+    private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     public static void Write(string path, ReadOnlySpan<byte> data) =>
         Write(path + ".new", data, fresh => File.Move(fresh, path, overwrite: true));
 
     /// <param name="replace">Puts the finished file into its place.</param>
-    public static void Write(string fresh, ReadOnlySpan<byte> data, Action<string> replace)
+    /// <param name="isSecret">Other users of the computer can't read it, not even for a moment.</param>
+    public static void Write(string fresh, ReadOnlySpan<byte> data, Action<string> replace, bool isSecret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(fresh)!);
         try
         {
-            using (var file = File.Create(fresh))
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+            if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = OnlyOwner;
+            using (var file = new FileStream(fresh, options))
             {
                 file.Write(data);
                 file.Flush(flushToDisk: true);
@@ -27,6 +31,12 @@ public static class WholeFile
             File.Delete(fresh);
             throw;
         }
+    }
+
+    /// <summary>From now on other users of the computer can't read the file, or look into the folder.</summary>
+    public static void Hide(string path)
+    {
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, Directory.Exists(path) ? OnlyOwner | UnixFileMode.UserExecute : OnlyOwner);
     }
 
     /// <summary>None when there is no such file. Another program may hold a file for a moment, so one refusal is no answer.</summary>

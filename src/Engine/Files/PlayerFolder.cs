@@ -62,7 +62,7 @@ public sealed class PlayerFolder : IDisposable
         try
         {
             // An old file may still be there and open, though nothing new can be written any more.
-            Directory.CreateDirectory(path);
+            Make(path);
             File.Create(System.IO.Path.Combine(path, System.IO.Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
             isWritable = true;
 
@@ -77,6 +77,14 @@ public sealed class PlayerFolder : IDisposable
             if (trouble == FolderTrouble.NotWritable) Log.Error("Opening the player's folder", error);
             return null;
         }
+    }
+
+    /// <summary>Other users of the computer have no business there. One that the player has made himself and named may be shared.</summary>
+    private static void Make(string path)
+    {
+        var isShared = Directory.Exists(path) && path != Usual;
+        Directory.CreateDirectory(path);
+        if (!isShared) Log.Guard("Closing the player's folder to others", () => WholeFile.Hide(path));
     }
 
     /// <summary>Puts a photo into the user's Pictures folder and says where; none when it can't be written.</summary>

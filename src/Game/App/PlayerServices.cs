@@ -24,8 +24,9 @@ public sealed class PlayerServices : IDisposable
         var screens = new GameScreens(stage);
         var cipher = new Encryption();
         clock = stage.Clock;
-        saves = new SaveFolder(folder, clock, cipher);
+        saves = new SaveFolder(folder, clock, cipher, secret: DeviceData.File);
         EarlierSaves = new CloudExchange(saves, clock).FinishHalfDone();
+        saves.HideSecret();
         Ids = new Archiver(folder, cipher);
         Archive = OpenArchive();
         Device = new DeviceSettings(Archive);

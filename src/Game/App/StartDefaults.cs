@@ -26,7 +26,7 @@ internal static class StartDefaults
     private static readonly ImmutableArray<(string Key, int Value)> Numbers =
     [
         (LMScreenResolution, 720), (LMMusicPlaybackIndex, 0), (LMVideosWatchedUDKey, 0), (LMFastForwardVideosWatchedToday, 0),
-        (LMFastForwardTokens, 3), (LMOfferwallTotal, 0), (LMFastForwardHours, 0), ("LMHighestEpochOffset", 0),
+        (LMFastForwardTokens, 3), (LMOfferwallTotal, 0), (LMFastForwardHours, 0), (LMHighestEpochOffset, 0),
         (LMPreferredResourceUDKey, 0), (LMGlobeDetail, (int)GlobeDetail.High),
     ];
 

@@ -13,7 +13,7 @@ public sealed partial class DevelopmentMercury
     public override bool SharesPictures => true;
 
     public override async Task<ImmutableDictionary<string, string>?> Prices() =>
-        (await Ask<PriceList>("products").ConfigureAwait(false))?.Products.DistinctBy(product => product.Product)
+        (await Ask<PriceList>("products").ConfigureAwait(false))?.Products?.DistinctBy(product => product.Product)
             .ToImmutableDictionary(product => product.Product, product => product.Price);
 
     public override async Task<Payment> Pay(string product, string price) =>
@@ -25,7 +25,7 @@ public sealed partial class DevelopmentMercury
         };
 
     public override async Task<ImmutableArray<PaidReceipt>?> Paid(string player) =>
-        await AskAs<PaidList>(player, "paid").ConfigureAwait(false) is { } paid ? [.. paid.Receipts] : null;
+        await AskAs<PaidList>(player, "paid").ConfigureAwait(false) is { Receipts: { } receipts } ? [.. receipts] : null;
 
     public override async Task<bool> Delivered(string receipt) =>
         (await Ask<PayAnswer>("delivered", new KeyValuePair<string, string>("receipt", receipt)).ConfigureAwait(false))?.Receipt == receipt;
@@ -41,7 +41,7 @@ public sealed partial class DevelopmentMercury
 
     private sealed record PriceList
     {
-        public List<PricedProduct> Products { get; init; } = [];
+        public List<PricedProduct>? Products { get; init; }
     }
 
     private sealed record PricedProduct
@@ -52,7 +52,8 @@ public sealed partial class DevelopmentMercury
 
     private sealed record PaidList
     {
-        public List<PaidReceipt> Receipts { get; init; } = [];
+        /// <summary>Empty when nothing is owed. An answer that doesn't tell is none, or somebody would pay twice.</summary>
+        public List<PaidReceipt>? Receipts { get; init; }
     }
 
     private sealed record PayAnswer

@@ -4,20 +4,21 @@ using Oravine.Core;
 namespace Oravine.Game;
 
 /// <summary>
-/// Keeps every line of the program's log in <see cref="FileName"/>, written on a worker at most every three seconds.
-/// <see cref="Update"/> runs once a frame; closing writes what is left.
+/// Keeps every line of the program's log in <see cref="FileName"/>, which a worker writes whole: every half a minute, and sooner when something
+/// has failed. <see cref="Update"/> runs once a frame; closing writes what is left.
 /// </summary>
 public sealed class Lanternis : IDisposable
 {
     public const string FileName = "logs.json";
 
-    private static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(30), AfterFailure = TimeSpan.FromSeconds(3);
 
     private readonly Clock clock;
     private readonly string logFilePath;
     private readonly LogMessageBuffer logBuffer = new();
     private readonly Lock writing = new();
     private int newLogs;
+    private volatile bool hasFailure;
     private Task? currentSaveTask;
     private TimeSpan lastSave;
 
@@ -28,6 +29,7 @@ public sealed class Lanternis : IDisposable
         Load();
 
         Log.Written += Add;
+        Log.Failed += NoteFailure;
         AppDomain.CurrentDomain.UnhandledException += KeepLastWords;
         Log.Write("===== New Session =====");
     }
@@ -37,9 +39,9 @@ public sealed class Lanternis : IDisposable
     public void Update()
     {
         if (Volatile.Read(ref newLogs) < 1) return;
-        if (currentSaveTask is { } last && (!last.IsCompleted || clock.Running - lastSave <= SaveInterval)) return;
+        if (currentSaveTask is { } last && (!last.IsCompleted || clock.Running - lastSave <= (hasFailure ? AfterFailure : SaveInterval))) return;
 
-        lastSave = clock.Running;
+        (lastSave, hasFailure) = (clock.Running, false);
         currentSaveTask = Task.Run(Save);
     }
 
@@ -59,9 +61,13 @@ public sealed class Lanternis : IDisposable
     public void Dispose()
     {
         Log.Written -= Add;
+        Log.Failed -= NoteFailure;
         AppDomain.CurrentDomain.UnhandledException -= KeepLastWords;
         Save();
     }
+
+    /// <summary>Its line is written already.</summary>
+    private void NoteFailure(string where, Exception error) => hasFailure = true;
 
     private void KeepLastWords(object sender, UnhandledExceptionEventArgs end)
     {

@@ -67,6 +67,18 @@ public sealed partial class LMBiosphere
 
     public bool OrganismExistsWithName(string name) => AllOrganisms().Exists(organism => organism.Name == name);
 
+    /// <summary>A species in another's list could never leave it, and the day on which it dies out would never end.</summary>
+    void IAfterLoad.AfterLoad()
+    {
+        var species = AllOrganisms();
+        foreach (var terrain in Enum.GetValues<LZIdoveismTerrainType>())
+        {
+            foreach (var tier in Enum.GetValues<LZIdoveismTier>()) ArrayForTerrainAtIndex(terrain, tier).Clear();
+        }
+
+        foreach (var organism in species) ListOf(organism).Add(organism);
+    }
+
     private static void SortOrganismArray(List<LZIdoveism> list) => list.Sort((a, b) =>
         a.Phylum == b.Phylum ? string.Compare(a.Name, b.Name, StringComparison.OrdinalIgnoreCase) : a.Phylum.CompareTo(b.Phylum));
 

@@ -1,7 +1,9 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
 /// <summary>The organisms of one world.</summary>
-public sealed partial class LMBiosphere
+public sealed partial class LMBiosphere : IAfterLoad
 {
     public List<LZIdoveism> SeaMicros { get; set; } = [];
     public List<LZIdoveism> SeaPlants { get; set; } = [];

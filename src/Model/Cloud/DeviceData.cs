@@ -55,6 +55,9 @@ public sealed class DeviceData : ArchiveIndex
 
     public bool HasAgreed => UploadSeen != "";
 
+    /// <param name="uploadId">Empty for what nobody can tell apart.</param>
+    internal bool Knows(string uploadId) => uploadId != "" && (uploadId == UploadSeen || uploadId == UploadAnnounced);
+
     // When the points and the wallet last changed of which both know.
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
     public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;

@@ -28,16 +28,18 @@ public sealed record UploadNote(string Version, string UploadId, BKDateTime Begu
     public static UploadNote After(UploadNote? last, string programVersion, Chance chance, Clock clock) =>
         new(NextVersion(last?.Version ?? "", programVersion), chance.StringOfLength(32), BKDateTime.UtcNow(clock));
 
+    /// <summary>What a save tells of its own upload, where the note is gone.</summary>
+    public static UploadNote Of(CloudSet fetched) => new("", fetched.UploadId, BKDateTime.MinValue);
+
     /// <summary>The announced upload broke off, and nobody has to wait for it.</summary>
     public UploadNote GivenUp => this with { Begun = BKDateTime.MinValue };
 
     /// <summary>What to do now.</summary>
-    /// <param name="last">The note in the cloud.</param>
+    /// <param name="last">The note in the cloud. None only if no save lies there either: a note alone may be lost.</param>
     /// <param name="isTapped">Whether the player has asked for the upload himself.</param>
     public static UploadStep Next(UploadNote? last, DeviceData device, bool isTapped)
     {
-        var knowsAll = !device.IsPutOff && !device.HasOthersWorlds
-            && (last is null || last.UploadId == device.UploadSeen || last.UploadId == device.UploadAnnounced);
+        var knowsAll = !device.IsPutOff && !device.HasOthersWorlds && (last is null || device.Knows(last.UploadId));
         return knowsAll ? UploadStep.Upload : isTapped ? UploadStep.Choose : UploadStep.Wait;
     }
 

@@ -4,7 +4,7 @@ using Oravine.Core;
 namespace Oravine.Model;
 
 /// <summary>The fleet's file as it is written.</summary>
-public sealed partial class FleetData
+public sealed partial class FleetData : IAfterLoad
 {
     private const int MostEvents = 20;
 
@@ -40,6 +40,13 @@ public sealed partial class FleetData
 
     /// <summary>So many lie between two raids.</summary>
     [JsonPropertyName("RaidHours")] public int RaidHours { get; set; }
+
+    /// <summary>Some versions knew fewer parts of the world list.</summary>
+    void IAfterLoad.AfterLoad()
+    {
+        var known = IsPurchaseSection;
+        IsPurchaseSection = [.. known, .. new FleetData().IsPurchaseSection.Skip(known.Length)];
+    }
 
     /// <summary>One for each game, as they were written.</summary>
     internal IEnumerable<FleetRecord> Records() => PlanetNameAppID.Chunk(FleetRecord.Length)

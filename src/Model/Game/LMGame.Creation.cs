@@ -55,6 +55,7 @@ public sealed partial class LMGame : IAfterLoad
         TrappistTimer.TimeInterval = LMConstants.LMTrappistTimerInterval;
         RezozozidTimer.TimeInterval = LMConstants.LMRezozozidTimerInterval;
         ResearchType = LMFacilityType.Empty;
+        Independence = Math.Clamp(Independence, 0, 1);
         RetrogradeRotation |= TurnsBackwards(PlanetName);
         if (ElevationRange < 1 && WorldRules.Of(PlanetName) is { } world) ElevationRange = world.ElevationRange;
     }

@@ -29,7 +29,7 @@ public sealed class Visits(Surroundings surroundings)
     /// <summary>New players first look around.</summary>
     private bool IsDue(BKDateTime last, int seconds)
     {
-        var installed = DateTime.FromFileTimeUtc(Math.Clamp(Account.FirstInstalled, 0, DateTime.MaxValue.ToFileTimeUtc()));
+        var installed = DateTime.FromFileTimeUtc(Account.FirstInstalled);
         var since = Math.Max(last.Ticks, installed.Ticks);
         return Math.Abs(surroundings.Clock.UtcNow.Ticks - since) >= seconds * TimeSpan.TicksPerSecond;
     }

@@ -14,6 +14,9 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
 
     private const int MostGifts = 5;
 
+    /// <summary>Receipts for what a later version hands over. The player has read that once.</summary>
+    private readonly HashSet<string> later = [];
+
     private List<LMReceipt> Receipts => surroundings.Account.Receipts;
     private string Today => surroundings.Epoch.CurrentDateString();
 
@@ -38,9 +41,9 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
     /// <returns>Whether the player has it now. He hasn't when only a later version of the game knows it.</returns>
     public bool Deliver(string receipt, string productID)
     {
-        if (PaidProducts.All.FirstOrDefault(product => product.Id == productID) is not { } product)
+        if (PaidProducts.Of(productID) is not { } product)
         {
-            Log.Write($"Nobody knows what {productID} is, though it was paid for.");
+            if (later.Add(receipt)) TellOfLater(productID);
             return false;
         }
 
@@ -79,6 +82,15 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
         };
         var text = StringForKey("Welcome back, explorer! Today your card brings you:\n\n%@", string.Join(" + ", product.Rewards));
         Tell("Monthly card", $"{text}\n\n{end}", product, waits: true);
+    }
+
+    /// <summary>At once where he has just paid for it.</summary>
+    private void TellOfLater(string productID)
+    {
+        Log.Write($"{productID} was paid for, and only a later version knows it.");
+        surroundings.Screens.Show(new Popup(StringForKey("Purchase Complete"),
+            StringForKey("What you have paid for needs a newer version of the game. It stays yours, and arrives by itself once the game is up to date."),
+            "PointPack_Gift", Buttons: new PopupButton(StringForKey("Ok"))) { Waits = surroundings.Screens.Place != PlayersPlace.Store });
     }
 
     private void Tell(string title, string text, PaidProduct product, bool waits = false) =>

@@ -56,6 +56,9 @@ public static class PaidProducts
         new("oravine.pack.dailybenefits", PaidKind.Daily, SuppliesPicture, Reward.Points(120), Reward.Credits(20_000_000)),
     ];
 
+    /// <summary>None for what only later versions know.</summary>
+    public static PaidProduct? Of(string id) => All.FirstOrDefault(product => product.Id == id);
+
     private static PaidProduct Supplies(string id, int points, int credits) =>
         new(id, PaidKind.Supplies, SuppliesPicture, Reward.Points(points), Reward.Credits(credits));
 

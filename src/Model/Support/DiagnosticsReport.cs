@@ -42,8 +42,8 @@ public sealed class DiagnosticsReport
     {
         var account = surroundings.Account;
         WriteLine("PLAYER STATS");
-        Write("First Installed", $"{account.FirstVersion}, {DateTime.FromFileTimeUtc(Math.Max(0, account.FirstInstalled)):yyyy-MM-dd}");
-        Write("Max Epoch Offset", Duration(surroundings.Epoch.OffsetFromServerTimestamp));
+        Write("First Installed", $"{account.FirstVersion}, {DateTime.FromFileTimeUtc(account.FirstInstalled):yyyy-MM-dd}");
+        Write("Max Epoch Offset", Duration(surroundings.Settings.LoadLong(LMHighestEpochOffset)));
         Write("Saved Games", $"{account.CountGames()}");
         Write("Available Worlds", string.Join(", ", surroundings.Settings.LoadList(LMAvailablePlanetsUDKey) ?? []));
         Write("Governor Summary", game => account.GovernorRoster.DiagnosticsSummary(game));

@@ -190,8 +190,6 @@ public sealed partial class LMGame
 
     private void NoteLavaAndClock()
     {
-        const string largestOffset = "LMHighestEpochOffset";
-
         if (LavaRatio() > Math.Max(HighestLavaPercentage, lavaUnderWay) + 0.05f)
         {
             lavaUnderWay = LavaRatio();
@@ -199,7 +197,7 @@ public sealed partial class LMGame
         }
 
         var offset = Surroundings.Epoch.OffsetFromServerTimestamp;
-        if (offset != 0 && Math.Abs(offset) > Math.Abs(Surroundings.Settings.LoadLong(largestOffset)))
-            Surroundings.Settings.Save(offset, largestOffset);
+        if (offset != 0 && Math.Abs(offset) > Math.Abs(Surroundings.Settings.LoadLong(LMConstants.LMHighestEpochOffset)))
+            Surroundings.Settings.Save(offset, LMConstants.LMHighestEpochOffset);
     }
 }

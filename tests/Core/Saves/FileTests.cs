@@ -49,6 +49,27 @@ public class FileTests : SaveTests
         Assert.Equal((32, fresh), (fresh.Length, new Archiver(Folder, cipher).PlayerID()));
     }
 
+    /// <summary>In a folder that is open to them, and also what was written before this was so.</summary>
+    [Fact]
+    public void Other_users_cannot_read_a_secret()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        new SaveFolder(Folder, Clock, cipher).Write("Device.json", "{}"u8);
+        var saves = new SaveFolder(Folder, Clock, cipher, secret: "Device.json");
+        saves.HideSecret();
+        for (var copies = 1; copies <= 3; copies++)
+        {
+            Assert.Equal(Enumerable.Repeat(onlyOwner, copies), Directory.GetFiles(Folder).Select(File.GetUnixFileMode));
+            Clock.Advance(TimeSpan.FromMinutes(1));
+            saves.Write("Device.json", "{}"u8);
+        }
+
+        saves.Write("FleetInfo.json", "{}"u8);
+        Assert.NotEqual(onlyOwner, File.GetUnixFileMode(In("FleetInfo.json")));
+    }
+
     [Theory]
     [InlineData("   ", true)]
     [InlineData("secret", false)]

@@ -23,6 +23,35 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void Other_users_cannot_look_into_the_folder_unless_the_player_has_made_it_himself()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        const string placeOfData = "XDG_DATA_HOME";
+        const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        const UnixFileMode open = onlyOwner | UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
+        var (made, shared, usual) = (Path.Combine(path, "made"), Path.Combine(path, "shared"), Path.Combine(path, "Oravine"));
+        foreach (var folder in new[] { shared, usual })
+        {
+            Directory.CreateDirectory(folder);
+            File.SetUnixFileMode(folder, open);
+        }
+
+        var before = Environment.GetEnvironmentVariable(placeOfData);
+        Environment.SetEnvironmentVariable(placeOfData, path);
+        try
+        {
+            foreach (var folder in new[] { made, shared, usual }) PlayerFolder.Open(out _, folder)!.Dispose();
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(placeOfData, before);
+        }
+
+        Assert.Equal([onlyOwner, open, onlyOwner], new[] { made, shared, usual }.Select(File.GetUnixFileMode));
+    }
+
+    [Fact]
     public async Task A_new_game_waits_for_one_whose_window_is_closed()
     {
         var first = PlayerFolder.Open(out _, path)!;

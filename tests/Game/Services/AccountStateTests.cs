@@ -34,6 +34,19 @@ public sealed class AccountStateTests : IDisposable
         Assert.Equal((false, null), (account.IsLogined, services.Target));
     }
 
+    [Theory]
+    [InlineData("""{"userid":7,"token":"T"}""")]
+    [InlineData("""{"error":"0","userid":7,"token":"T"}""")]
+    [InlineData("""{"error":0,"userid":"7","token":"T"}""")]
+    [InlineData("""{"error":0,"userid":0,"token":"T"}""")]
+    [InlineData("""{"error":0,"userid":7}""")]
+    public async Task Nobody_is_signed_in_by_half_a_login(string answer)
+    {
+        server.Faults.Set("/login", new Fault(Reply.Other) { Body = answer });
+        Assert.Equal(ReplyKind.None, (await account.Login("None", "code")).Kind);
+        Assert.Equal((false, null), (account.IsLogined, services.Target));
+    }
+
     [Fact]
     public async Task Only_the_service_ends_a_login()
     {

@@ -8,13 +8,16 @@ namespace Oravine.Game.Tests;
 /// <summary>A small world's way to the publisher's archive and back, on good lines and on bad ones.</summary>
 public sealed class CloudSavesTests : IDisposable
 {
+    /// <summary>A sound answer, and often a true one.</summary>
+    private const string EmptySuccess = "an empty success";
+
     private static readonly TimeSpan Soon = TimeSpan.FromMilliseconds(400);
 
     private readonly StandInServer server = new();
     private readonly ManualClock clock = new();
     private readonly List<IDisposable> open = [];
 
-    public static TheoryData<string> Faults => [.. Fault.Known.Keys];
+    public static TheoryData<string> Faults => [.. Fault.Known.Keys.Where(name => name != EmptySuccess)];
 
     public void Dispose()
     {
@@ -58,6 +61,32 @@ public sealed class CloudSavesTests : IDisposable
             Assert.Equal(worlds, (await away.Cloud.Fetch()).Set!.Games.Select(game => game.GameId));
             Assert.Equal(worlds, home.Worlds);
         }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no note at all")]
+    public async Task Where_the_note_is_gone_the_save_itself_is_asked(string note)
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+        Assert.Equal(UploadEnd.Done, await away.Cloud.Upload(isTapped: true, replacesAll: true));
+
+        var (gone, newest) = (Fault.Known[EmptySuccess] with { Body = $$"""{"error":0,"data":"{{note}}"}""" }, server.Archives.ArchiveOf("1001"));
+        server.Faults.Set("/pulldata", gone);
+        Assert.Equal((UploadEnd.Wait, UploadEnd.Choose), (await home.Cloud.Upload(isTapped: false), await home.Cloud.Upload(isTapped: true)));
+        Assert.Equal((true, false), (await home.Cloud.HasNews(), await away.Cloud.HasNews()));
+        Assert.Equal(newest, server.Archives.ArchiveOf("1001"));
+
+        // Of a save that has always been there, silence is no answer. A new player may have none.
+        server.Faults.Set("/pullarchive", Fault.Known[EmptySuccess]);
+        Assert.Equal((UploadEnd.Failed, FetchEnd.Failed), (await away.Cloud.Upload(isTapped: true), (await away.Cloud.Fetch()).End));
+        Assert.Equal(FetchEnd.Nothing, (await new Device(this).Cloud.Fetch()).End);
+
+        // Where nothing lies any more there is nothing to replace, and the upload goes on by itself.
+        server.Faults.Set("/pulldata", gone with { Times = 2 });
+        server.Faults.Set("/pullarchive", Fault.Known[EmptySuccess] with { Body = """{"error":0,"archive":""}""" });
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: false));
     }
 
     [Fact]

@@ -24,19 +24,23 @@ public sealed class LanternisTests : IDisposable
     }
 
     [Fact]
-    public void Saves_at_once_and_then_every_three_seconds()
+    public void Saves_at_once_and_then_every_half_a_minute_but_failures_sooner()
     {
         using var lanternis = new Lanternis(folder, clock);
         lanternis.Update();
         WaitFor("New Session");
 
         Log.Write("A second line");
-        clock.Advance(TimeSpan.FromSeconds(3));
+        clock.Advance(TimeSpan.FromSeconds(30));
         lanternis.Update();
         Assert.DoesNotContain("A second line", File.ReadAllText(LogFile));
 
         clock.Advance(TimeSpan.FromSeconds(0.1));
         WaitFor("A second line", lanternis.Update);
+
+        Log.Error("Digging", new InvalidOperationException("No ground"));
+        clock.Advance(TimeSpan.FromSeconds(3.1));
+        WaitFor("No ground", lanternis.Update);
     }
 
     [Theory]

@@ -82,10 +82,55 @@ public sealed class PaymentsTests : IDisposable
         Assert.Equal(before, player.Owned);
 
         player.CloseNews();
+        server.Faults.Set("/bridge/paid", Fault.Known["an empty object"] with { Times = 1 }); // which doesn't say that nothing is owed
+        player.Buy();
+        player.Hand.WaitUntil(() => player.Hand.Shows("Payment Failed"));
+
+        player.CloseNews();
         player.Buy();
         player.Hand.WaitUntil(() => player.Hand.Shows("Purchase Complete"));
         Assert.Single(server.Bridge.Receipts);
         Assert.Equal(before.With(1), player.Owned);
+    }
+
+    [Fact]
+    public async Task What_only_a_later_version_knows_is_told_at_each_start_and_holds_nothing_up()
+    {
+        const string news = "needs a newer version";
+        Possessions before;
+        using (var player = new Player(folders[0], server, new Line()))
+        {
+            before = player.Owned;
+            var later = (await player.App.Services.Online.Bridge.Pay("oravine.pack.later", "")).Receipts.Single();
+            var answer = $$"""{"receipt":"{{later.Receipt}}","product":"{{later.Product}}"}""";
+            server.Faults.Set("/bridge/pay", new Fault(Reply.Other) { Body = answer, Times = 1 });
+            player.Buy();
+            player.Hand.WaitUntil(() => player.Hand.Shows(news));
+            player.CloseNews();
+
+            player.Buy();
+            player.Hand.WaitUntil(() => player.Hand.Shows("Purchase Complete"));
+            Assert.False(player.Hand.Shows(news));
+            player.CloseNews();
+            player.Skip(TimeSpan.FromDays(2));
+            Assert.Equal((before.With(1), false), (player.Owned, player.Hand.Shows(news)));
+        }
+
+        using var back = new Player(folders[0], server, new Line(), opensStore: false);
+        back.Hand.WaitUntil(() => back.Hand.Shows(news));
+        Assert.Equal("oravine.pack.later", server.Bridge.Receipts.Single(receipt => !receipt.IsDelivered).Product);
+    }
+
+    [Fact]
+    public void A_price_is_shown_as_the_publisher_writes_it()
+    {
+        const string price = "<b>1</b> <size=9>€</size>";
+        server.Faults.Set("/bridge/products", new Fault(Reply.Other) { Body = $$"""{"products":[{"product":"{{Pack.Id}}","price":"{{price}}"}]}""" });
+        using var player = new Player(folders[0], server, new Line());
+        player.Hand.WaitUntil(() => player.Hand.Shows(price));
+        player.App.Payments.Ask(Pack);
+        player.Hand.Wait(0.7);
+        Assert.True(player.Hand.Shows($"Buy for {price}"));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class PlayerCheckTests
         Assert.Equal(new Visitor(VisitorReason.NameUnderWay), await run.Account.Verify("待审", Number));
         Assert.Equal(new Visitor(VisitorReason.NameUnderWay), await run.Account.Recognise());
 
-        run.Server.Faults.Set("/login", new Fault(Reply.Other) { Body = """{"error":0,"userid":7,"idnumber":"","pi":""}""" });
+        run.Server.Faults.Set("/login", new Fault(Reply.Other) { Body = """{"error":0,"userid":7,"token":"T","idnumber":"","pi":""}""" });
         Assert.Equal(new Known(new KnownPlayer("7", null, IsVisitor: false)), await run.Account.Recognise());
         run.Server.Faults.Set("/login", null);
 
@@ -60,7 +60,7 @@ public sealed class PlayerCheckTests
     [Fact]
     public Task Every_wait_ends() => Task.WhenAll(Fault.Known.Select(async fault =>
     {
-        var (isGood, timesOut) = (fault.Key == "slow", WithoutAnswer.Contains(fault.Key));
+        var (isGood, timesOut, isJson) = (fault.Key == "slow", WithoutAnswer.Contains(fault.Key), fault.Value.Body.StartsWith('{'));
         var time = new HastyTime();
         using var run = new Start(time: time);
         await run.Account.SignIn();
@@ -80,9 +80,9 @@ public sealed class PlayerCheckTests
         [
             isGood ? known : noLogin, // by the time she is signed in
             isGood ? new Nameless() : noLogin,
-            isGood ? known : timesOut ? new Visitor(VisitorReason.NoNameCheck) : new NameRefused(""),
-            new Known(new KnownPlayer("device", null, IsVisitor: false)),
-            new Known(new KnownPlayer("device", Born, IsVisitor: false)),
+            isGood || fault.Key == "an empty success" ? known : timesOut ? new Visitor(VisitorReason.NoNameCheck) : new NameRefused(""),
+            isJson ? new Nameless() : new Known(new KnownPlayer("device", null, IsVisitor: false)),
+            isJson ? new NameRefused("") : new Known(new KnownPlayer("device", Born, IsVisitor: false)),
         ];
         Assert.True(expected.SequenceEqual(answers), $"{fault.Key}: {string.Join(", ", answers.Select(answer => $"{answer}"))}");
     }));

@@ -51,6 +51,8 @@ public class DamagedValuesTests
         game.IncrementResources(100_000, 100_000);
         game.SaveGame();
         Assert.True(double.IsFinite(game.Population() + game.BaseSeaLevel + game.Money));
+        Assert.InRange(game.CulturePointsUntilIndependence(), 0, 20);
+        Assert.InRange(DateTime.FromFileTimeUtc(account.FirstInstalled).Year, 1601, 9999);
         Assert.False(account.Exists("nothing") || account.WorldEntries.Exists(entry => entry.Value.PlanetName == "nowhere"));
     }
 

@@ -1,3 +1,4 @@
+using Oravine.Core;
 using static Oravine.Model.LZIdoveismGeneType;
 using static Oravine.Model.LZIdoveismTerrainType;
 using static Oravine.Model.LZIdoveismTier;
@@ -6,6 +7,22 @@ namespace Oravine.Model.Tests;
 
 public class ExtinctionTests
 {
+    [Fact]
+    public void A_species_that_a_file_has_in_the_wrong_list_can_die_out()
+    {
+        var world = LivingWorld.MadeUp();
+        var yeti = world.Add("Yeti", Sea, Herbivore, Empty);
+        world.Biosphere.SeaHerbivores.Remove(yeti);
+        world.Biosphere.LandPlants.Add(yeti);
+        var before = world.Names.Order().ToArray();
+
+        world.Game.Biosphere = Json.Read<LMBiosphere>(Json.Write(world.Biosphere))!;
+        Assert.Equal(before, world.Names.Order());
+        Assert.Contains(world.Biosphere.SeaHerbivores, species => species.Name == "Yeti");
+        world.Leave(days: 1800);
+        Assert.DoesNotContain("Yeti", world.Names);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 3)]

@@ -232,6 +232,7 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.False(first.IsOnItsWay(fetched, clock));
         here.Take(fetched, CloudOption.CombineData, first);
         Assert.Equal(UploadStep.Upload, UploadNote.Next(first, here.Device.Data, false));
+        Assert.Equal(UploadStep.Wait, UploadNote.Next(UploadNote.Of(CloudSet.Empty(here.Saves)), here.Device.Data, false)); // nobody knows whose
 
         here.Device.Data.Join("another account", here.Account);
         Assert.Equal(UploadStep.Wait, UploadNote.Next(first, here.Device.Data, false));

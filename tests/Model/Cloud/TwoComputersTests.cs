@@ -6,7 +6,8 @@ namespace Oravine.Model.Tests;
 
 /// <summary>
 /// Two computers play, begin worlds, delete them, buy, collect, upload and join their saves in any order, and are killed in between. Ann and Ben
-/// use both, each with an account. The cloud sometimes gives back what is cut, damaged or old. ORAVINE_HUNTS=1000 hunts longer.
+/// use both, each with an account. The cloud sometimes gives back what is cut, damaged or old, or forgets its note. ORAVINE_HUNTS=1000 hunts
+/// longer.
 /// </summary>
 public sealed class TwoComputersTests
 {
@@ -91,6 +92,7 @@ public sealed class TwoComputersTests
                     break;
                 case 7 when isSignedIn:
                     Tell("uploads");
+                    CloudOf(computer).ForgetsNote = chance.Integer(0, 4) == 0;
                     mayBeKilled = MayUpload(computer); // else it joins first
                     Upload(computer, arrives: chance.Integer(0, 4) > 0);
                     break;
@@ -169,8 +171,12 @@ public sealed class TwoComputersTests
 
         private Cloud CloudOf(Computer computer) => clouds[computer.Device.Data.CloudAccount];
 
-        private bool MayUpload(Computer computer) =>
-            UploadNote.Next(CloudOf(computer).Note, computer.Device.Data, isTapped: true) == UploadStep.Upload;
+        private bool MayUpload(Computer computer)
+        {
+            var cloud = CloudOf(computer);
+            var note = !cloud.ForgetsNote ? cloud.Note : cloud.Uploads.Count == 0 ? null : UploadNote.Of(computer.Fetch(cloud.Uploads[^1])!);
+            return UploadNote.Next(note, computer.Device.Data, isTapped: true) == UploadStep.Upload;
+        }
 
         private static void SignIn(Computer computer, string player)
         {
@@ -197,7 +203,15 @@ public sealed class TwoComputersTests
             var packed = computer.Pack(note.UploadId);
             if (!arrives) return;
 
+            // Nobody replaces what he hasn't got, unless the cloud has told him that there is no more.
+            foreach (var zip in cloud.HasGivenOld ? [] : cloud.Uploads.TakeLast(1))
+            {
+                Assert.All(computer.Fetch(zip)!.Games.Where(game => !packed.Set.Account.DeletedGames.Contains(game.GameId)), game =>
+                    Assert.Contains(packed.Set.Games, own => own.GameId == game.GameId && own.Progress >= game.Progress));
+            }
+
             cloud.Uploads.Add(packed.Zip);
+            cloud.HasGivenOld = false;
             computer.Device.Data.Agree(packed);
             computer.Device.SaveIndex();
         }
@@ -219,6 +233,7 @@ public sealed class TwoComputersTests
             }
 
             var zip = !isSound && chance.Integer(0, 5) == 0 ? uploads[chance.Integer(0, uploads.Count)] : uploads[^1];
+            CloudOf(computer).HasGivenOld |= zip != uploads[^1];
             var cloud = computer.Fetch(zip)!;
             if (note!.IsOnItsWay(cloud, clock)) return false;
 
@@ -273,6 +288,12 @@ public sealed class TwoComputersTests
         {
             public List<byte[]> Uploads { get; } = [];
             public UploadNote? Note { get; set; }
+
+            /// <summary>It answers as if there had never been any.</summary>
+            public bool ForgetsNote { get; set; }
+
+            /// <summary>An older save in the place of the last one.</summary>
+            public bool HasGivenOld { get; set; }
         }
     }
 }

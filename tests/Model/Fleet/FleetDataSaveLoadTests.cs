@@ -24,6 +24,16 @@ public sealed class FleetDataSaveLoadTests : IDisposable
     }
 
     [Theory]
+    [InlineData("[]", 1)]
+    [InlineData("[1,0,1]", 1, 0, 1)]
+    public void A_file_from_before_some_galaxies_has_room_for_all(string sections, params int[] open)
+    {
+        var read = Json.Read<FleetData>($$"""{"TotalResources":5,"IsPurchaseSection":{{sections}}}""")!;
+
+        Assert.Equal([.. open, .. new int[(int)LMWorldBundle.Count - open.Length]], read.IsPurchaseSection);
+    }
+
+    [Theory]
     [InlineData(-50, 0)]
     [InlineData(double.NaN, 10_000)]
     [InlineData(double.PositiveInfinity, 10_000)]

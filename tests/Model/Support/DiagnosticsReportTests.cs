@@ -11,13 +11,14 @@ public class DiagnosticsReportTests
         game.Cities.Add(new LMCity { SiteID = "city", Name = "Annville", Population = 1234, Habitations = 2000 });
         (game.Independence, game.Economy, game.Increments) = (0.5, 0.25, 3600);
         (game.Orbit.HasBuiltSoletta, game.Orbit.SolettaGoal) = (true, 2);
+        world.Settings.Save(7200L, "LMHighestEpochOffset"); // today the clock is right
         var report = DiagnosticsReport.Of(world.Surroundings, game);
 
         Assert.StartsWith("\nPLAYER STATS\nFirst Installed: ", report);
         Assert.EndsWith("\n\nCLOUD SAVE STATS\nSynced Devices: 0\n", report);
         foreach (var line in new[]
         {
-            "Max Epoch Offset: 0s", "Planet Name: Mars", "Satellites: Soletta (2)", "Increments: 3,600 (Play Time: 2h)", "Independence: 50%",
+            "Max Epoch Offset: 2h", "Planet Name: Mars", "Satellites: Soletta (2)", "Increments: 3,600 (Play Time: 2h)", "Independence: 50%",
             "City Count: 1",
         }) Assert.Contains($"\n{line}\n", report);
         Assert.Matches(@"\nPopulation: 1,234 \([+-]\d+\.\d\d/min\)\n", report);

@@ -110,6 +110,7 @@ public sealed class FastForwardPopup
         var price = NumberText.Of(estimate.Price.Amount);
         var caption = StringForKey("%@hr for %@ LP", NumberText.Of(Hours), price);
         var end = caption.LastIndexOf(price, StringComparison.Ordinal) + price.Length;
+        popup.YesButton.Label!.IsPlain = false;
         popup.SetYesTitle(caption[..end] + Lettering.Glowing(caption[end..]));
     }
 

@@ -28,7 +28,7 @@ internal sealed class OfferButton(Offer offer) : CardButton
     public override int GetHashCode() => price.GetHashCode();
 }
 
-/// <summary>For what isn't paid with points: real money, a film, or nothing.</summary>
+/// <summary>For what isn't paid with points: real money, a film, or nothing. Its caption holds no tags, for prices are somebody else's words.</summary>
 internal sealed class PlainButton(string caption, Action tapped) : CardButton
 {
     public override string Caption => caption;

@@ -112,8 +112,9 @@ public sealed class Payments : Component
         var payment = await Bridge.Pay(product.Id, price).ConfigureAwait(false);
         return payment.End == PaymentEnd.NoAnswer ? Owed(await Missing().ConfigureAwait(false)) : payment;
 
-        async Task<ImmutableArray<PaidReceipt>?> Missing() =>
-            (await PaidBy(payers).ConfigureAwait(false))?.RemoveAll(paid => received.Contains(paid.Receipt));
+        // For what only a later version can hand over he may have to wait long, but not with all else that he wants to buy.
+        async Task<ImmutableArray<PaidReceipt>?> Missing() => (await PaidBy(payers).ConfigureAwait(false))?.RemoveAll(
+            paid => received.Contains(paid.Receipt) || PaidProducts.Of(paid.Product) is null);
     }
 
     /// <summary>What the publisher owes to any of them. None unless he has answered for all.</summary>
@@ -184,7 +185,8 @@ public sealed class Payments : Component
         this.Await(Acknowledge(delivered), isHeard =>
         {
             // Another payment may have begun meanwhile.
-            if (isHeard && !isAnotherOpen && Device.LoadLong(BegunKey) == begun) Forget();
+            var isAll = delivered.Length == receipts.Length;
+            if (isHeard && isAll && !isAnotherOpen && Device.LoadLong(BegunKey) == begun) Forget();
         });
     }
 

@@ -87,6 +87,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
     private void AddButton(float top, float width)
     {
         var button = UIKit.AddLMButton(Margin, top, width, ButtonHeight, Node);
+        button.Label!.IsPlain = card.Button is PlainButton;
         button.Text = card.Button.Caption;
         button.ClickKey = card.Key;
         button.Clicked += () =>

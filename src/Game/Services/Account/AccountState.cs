@@ -65,13 +65,16 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     {
         var reply = await services.Ask(services.Settings.AccountServer, "login", TimeSpan.FromSeconds(20),
             ("usertype", userType), ("logincode", loginCode), ("deviceid", services.DeviceID)).ConfigureAwait(false);
+
+        // Worlds belong to the account's number: players without one would share theirs.
+        if (reply.IsSuccess && (reply.Number("userid") is not > 0 || reply.Field("token") == "")) reply = reply with { Kind = ReplyKind.None };
         if (!reply.IsSuccess)
         {
             Tell("login", reply);
             return reply;
         }
 
-        GoOnAs(new PlayerState(reply.Number("userid"), reply.Field("username"), reply.Field("realname"), reply.Field("idnumber"),
+        GoOnAs(new PlayerState(reply.Number("userid")!.Value, reply.Field("username"), reply.Field("realname"), reply.Field("idnumber"),
             reply.Field("pi"), reply.Field("token")));
         return reply;
     }

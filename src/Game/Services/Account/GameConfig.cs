@@ -31,7 +31,8 @@ public sealed record ServiceReply(ReplyKind Kind, int Error, string Message, Jso
     /// <summary>Empty when it isn't there, or is no text.</summary>
     public string Field(string field) => Fields[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
 
-    public int Number(string field) => Fields[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number : 0;
+    /// <summary>None when it isn't there, or is no number.</summary>
+    public int? Number(string field) => Fields[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number : null;
 }
 
 /// <summary>How the publisher's services are asked: one JSON object for each question, signed with a key that both sides know.</summary>
@@ -97,6 +98,7 @@ public sealed class GameConfig(OnlineServices online, string deviceID)
         return JsonSerializer.Serialize(all, AsItStands);
     }
 
+    /// <summary>Only the services write how it went. What doesn't say so, though it may be JSON, is no answer of theirs.</summary>
     private static ServiceReply Read(WebAnswer answer)
     {
         try
@@ -104,8 +106,9 @@ public sealed class GameConfig(OnlineServices online, string deviceID)
             if (JsonNode.Parse(answer.Text) is not JsonObject fields) return Nothing(ReplyKind.None);
 
             var reply = new ServiceReply(ReplyKind.Success, 0, "", fields);
-            reply = reply with { Error = reply.Number("error"), Message = reply.Field("msg") };
-            return reply.Error == 0 ? reply : reply with { Kind = ReplyKind.Refused };
+            if (reply.Number("error") is not { } error) return Nothing(ReplyKind.None);
+
+            return reply with { Kind = error == 0 ? ReplyKind.Success : ReplyKind.Refused, Error = error, Message = reply.Field("msg") };
         }
         catch (Exception error) when (error is JsonException or ArgumentException)
         {

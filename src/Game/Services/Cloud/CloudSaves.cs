@@ -59,7 +59,7 @@ public sealed class CloudSaves(
     /// <param name="replacesAll">Whatever lies there: he knows that it is of no use.</param>
     public async Task<UploadEnd> Upload(bool isTapped, bool replacesAll = false)
     {
-        var last = await cloud.PullData(Example, NoteName);
+        var last = replacesAll ? await cloud.PullData(Example, NoteName) : await LastNote();
         if (!last.IsAnswered) return UploadEnd.Failed;
 
         var step = replacesAll ? UploadStep.Upload : UploadNote.Next(last.Record, device.Data, isTapped);
@@ -92,23 +92,20 @@ public sealed class CloudSaves(
     public async Task<FetchedSaves> Fetch()
     {
         var note = await cloud.PullData(Example, NoteName);
-        if (!note.IsAnswered || await cloud.PullArchive() is not { } zip) return new(FetchEnd.Failed);
+        var isExpected = note.Record is not null || device.Data.HasAgreed;
+        if (!note.IsAnswered || await cloud.PullArchive(isExpected) is not { } zip) return new(FetchEnd.Failed);
 
         var set = zip.Length == 0 ? null : await Task.Run(() => Open(zip));
-        if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay);
+        if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay, Note: note.Record);
         return new(set is not null ? FetchEnd.Found : zip.Length == 0 ? FetchEnd.Nothing : FetchEnd.Damaged,
             set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
     }
 
-    /// <summary>
-    /// Whether somebody else has uploaded since this device last knew all, or may have: a new one doesn't trust a missing note, for it would
-    /// replace what lies there. None when nobody answers.
-    /// </summary>
+    /// <summary>Whether somebody else has uploaded since this device last knew all. None when nobody answers.</summary>
     public async Task<bool?> HasNews()
     {
-        var note = await cloud.PullData(Example, NoteName);
-        if (!note.IsAnswered) return null;
-        return note.Record is null && !device.Data.HasAgreed || UploadNote.Next(note.Record, device.Data, isTapped: false) != UploadStep.Upload;
+        var last = await LastNote();
+        return last.IsAnswered ? UploadNote.Next(last.Record, device.Data, isTapped: false) != UploadStep.Upload : null;
     }
 
     /// <summary>Whatever was on its way when it was last needed.</summary>
@@ -116,6 +113,16 @@ public sealed class CloudSaves(
     {
         if (Directory.Exists(Folder(""))) Directory.Delete(Folder(""), recursive: true);
     });
+
+    /// <summary>A missing note doesn't mean that nothing lies there, and whoever trusts it replaces all: then the save itself is asked.</summary>
+    private async Task<StoredRecord<UploadNote>> LastNote()
+    {
+        var note = await cloud.PullData(Example, NoteName);
+        if (!note.IsAnswered || note.Record is not null) return note;
+
+        var found = await Fetch();
+        return new(found.End != FetchEnd.Failed, found.Note ?? (found.End is FetchEnd.Found or FetchEnd.Damaged ? UploadNote.Of(found.Set!) : null));
+    }
 
     private async Task<PackedSet?> Pack(UploadNote note)
     {

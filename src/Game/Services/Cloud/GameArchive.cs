@@ -27,14 +27,15 @@ public sealed class GameArchive(GameConfig services, string? owner = null)
 
     public static bool HasRoomFor(byte[] zip) => ArchiveContent.LengthOf(zip) <= MostBytes;
 
+    /// <param name="isExpected">Something lies there, as far as anybody knows. Only of a new player the service may say nothing at all.</param>
     /// <returns>The zip, empty if there is none; nothing at all when the service didn't answer.</returns>
-    public async Task<byte[]?> PullArchive()
+    public async Task<byte[]?> PullArchive(bool isExpected = false)
     {
         if (Target is not { } target) return null;
 
         var reply = await services.AskLong(Server, "pullarchive", Silence, MostBytesOfAnswer, () => services.Written(("target", target)))
             .ConfigureAwait(false);
-        return IsDone(reply, "pullarchive") ? Zip(reply) : null;
+        return IsDone(reply, "pullarchive") ? Zip(reply) ?? (isExpected ? null : []) : null;
     }
 
     /// <returns>Whether it has arrived, as far as anybody knows.</returns>
@@ -68,10 +69,10 @@ public sealed class GameArchive(GameConfig services, string? owner = null)
         return IsDone(reply, path) ? reply : null;
     }
 
-    /// <summary>What isn't Base64 is handed on as it stands: no save will come of it.</summary>
-    private static byte[] Zip(ServiceReply reply)
+    /// <summary>None when the answer doesn't tell of any. What isn't Base64 is handed on as it stands: no save will come of it.</summary>
+    private static byte[]? Zip(ServiceReply reply)
     {
-        if (reply.Fields["archive"] is not { } archive || archive.GetValueKind() != JsonValueKind.String) return [];
+        if (reply.Fields["archive"] is not { } archive || archive.GetValueKind() != JsonValueKind.String) return null;
         return archive.GetValue<JsonElement>().TryGetBytesFromBase64(out var zip) ? zip : Encoding.UTF8.GetBytes(reply.Field("archive"));
     }
 

@@ -31,9 +31,9 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
 
     public int NumberOfUnseenThreads => Read(support => support.Threads.Count(support.HasUnreadMessages));
 
-    /// <summary>The number of the newest answer that the player hasn't seen, or 0.</summary>
-    public int NewestReplyID => Read(support =>
-        support.Threads.Where(support.HasUnreadMessages).Select(thread => thread.LastReplyID).DefaultIfEmpty().Max());
+    /// <summary>The newest answer in each conversation that the player hasn't seen.</summary>
+    public IReadOnlyList<(int Thread, int Message)> UnseenReplies => Read<(int, int)[]>(support =>
+        [.. support.Threads.Where(support.HasUnreadMessages).Select(thread => (thread.ThreadID, thread.LastReplyID))]);
 
     public SolvaneThread? ThreadByID(int id) => Read(support => support.ThreadByID(id));
     public bool HasUnreadMessages(SolvaneThread thread) => Read(support => support.HasUnreadMessages(thread));

@@ -12,8 +12,10 @@ internal sealed class SupportWatch : Component
 {
     private const double Hour = 3600;
 
+    /// <summary>Of which the player has read here.</summary>
+    private readonly HashSet<(int Thread, int Message)> told = [];
+
     private Popup? news;
-    private int told;
 
     private static AppDelegate App => AppDelegate.Instance;
     private static Solvane? Support => App.Services.Online.Support;
@@ -32,7 +34,8 @@ internal sealed class SupportWatch : Component
 
     private void Tell(Solvane support)
     {
-        if (support.NewestReplyID is var reply && (reply == 0 || reply <= told) || App.CurrentGame is not { } game) return;
+        var replies = support.UnseenReplies;
+        if (told.IsSupersetOf(replies) || App.CurrentGame is not { } game) return;
         if (news is not null && Notices.IsOpen(news)) return;
 
         news = new Popup(
@@ -40,18 +43,18 @@ internal sealed class SupportWatch : Component
             game.FactionCharacter(), null,
             new PopupButton(StringForKey("Yes"), () =>
             {
-                told = reply;
+                told.UnionWith(replies);
                 Stage.KeepView();
                 Stage.OpenSupportThreads();
             }),
-            new PopupButton(StringForKey("No"), () => told = reply)) { Waits = true, ClosesBeside = false };
+            new PopupButton(StringForKey("No"), () => told.UnionWith(replies))) { Waits = true, ClosesBeside = false };
         App.Services.Surroundings.Screens.Show(news);
     }
 
     /// <summary>He has found it by himself.</summary>
     private void TakeBack()
     {
-        if (news is null || Support is not { NewestReplyID: 0 }) return;
+        if (news is null || Support is not { NumberOfUnseenThreads: 0 }) return;
         Notices.Dismiss(news);
         news = null;
     }

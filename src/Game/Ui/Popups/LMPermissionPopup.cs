@@ -128,6 +128,7 @@ public sealed class LMPermissionPopup : LMContentPopup
     {
         var button = UIKit.AddLMButton(0, 0, 0, ButtonHeight, PopupView);
         button.Node.Name = name;
+        button.Label!.IsPlain = true; // players' names and others' prices stand there
         button.Text = LMLocalization.StringForKey(caption);
         button.InitForTutorial();
         SetBlock(button, null);

@@ -218,6 +218,32 @@ public sealed class SupportDeskTests : IDisposable
         Assert.False(game.Shows("New Support Message Received"));
     }
 
+    /// <summary>The numbers of messages say nothing about when they arrive.</summary>
+    [Fact]
+    public void An_answer_in_a_second_ticket_is_told_too()
+    {
+        var (first, second) = (desk.Open("Lights", (false, "Since when?")), desk.Open("Harbour", (false, "How dry?")));
+        desk.Trouble = (request, end) => Task.FromResult(request.RequestUri!.Query.Contains($"threadid={first.ThreadID}")
+            ? new(System.Net.HttpStatusCode.InternalServerError)
+            : new HttpResponseMessage { Content = new StringContent(Answer(request)) });
+        Ask();
+        game.Answer("No");
+        Hand.Wait(1);
+
+        desk.Trouble = null;
+        Ask();
+
+        string Answer(HttpRequestMessage request) => request.RequestUri!.AbsolutePath.Contains("LastMessage")
+            ? $"{first.ThreadID},{first.LastMessageID};{second.ThreadID},{second.LastMessageID};"
+            : Core.Json.Write(second);
+
+        void Ask()
+        {
+            game.App.SetCurrentGame(game.Game, savePreviousGame: false);
+            Hand.WaitUntil(() => game.Shows("New Support Message Received"));
+        }
+    }
+
     [Fact]
     public void Without_an_address_nothing_leads_there()
     {
