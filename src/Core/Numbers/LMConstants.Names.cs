@@ -45,6 +45,7 @@ public static partial class LMConstants
     public const string LMFastForwardTokens = nameof(LMFastForwardTokens);
     public const string LMPatronsList = nameof(LMPatronsList);
     public const string LMScreenResolution = nameof(LMScreenResolution);
+    public const string HasChosenInterfaceSize = nameof(HasChosenInterfaceSize);
     public const string LMMusicPlaybackIndex = "musicPlaybackIndex";
     public const string LMShouldSigninToGooglePlay = nameof(LMShouldSigninToGooglePlay);
     public const string LMHasGivenGDPRConsentUDKey = nameof(LMHasGivenGDPRConsentUDKey);

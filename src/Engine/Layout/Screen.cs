@@ -11,6 +11,10 @@ public sealed class Screen
     public const float Aspect = 16f / 9;
     public const float UsualUnits = 720;
     public const float FewestUnits = 600;
+    public const float MostUnits = 1500;
+
+    // In pixels. Up to here a wider window shows everything larger, from there on nearly all of its room goes to more.
+    private const float WidestUsualWindow = 1600, WiderForTwiceTheUnits = 1800;
 
     /// <summary>In pixels.</summary>
     public Vector2 Window { get; private set; } = new(1280, 720);
@@ -21,8 +25,17 @@ public sealed class Screen
     /// <summary>The field's size in canvas units.</summary>
     public Vector2 Units { get; private set; } = new(UsualUnits, UsualUnits / Aspect);
 
-    /// <summary>How wide the next scene will be, in canvas units. With fewer than <see cref="FewestUnits"/> screens would be cut off.</summary>
-    public float WantedUnits { get; set => field = Math.Max(FewestUnits, value); } = UsualUnits;
+    /// <summary>More fits into the field than at its usual size.</summary>
+    public bool IsRoomy => Units.X > UsualUnits;
+
+    /// <summary>By how much the system enlarges what its windows show.</summary>
+    public float SystemScale { get; set; } = 1;
+
+    /// <summary>
+    /// How wide the next scene will be, in canvas units; none: as suits the window. With fewer than <see cref="FewestUnits"/> screens would be
+    /// cut off.
+    /// </summary>
+    public float? WantedUnits { get; set => field = value is { } units ? Math.Max(FewestUnits, units) : null; }
 
     public float PixelsPerUnit => Field.Width / Units.X;
 
@@ -55,5 +68,15 @@ public sealed class Screen
     public Vector2 ToPixels(Vector2 unit) =>
         new(unit.X * PixelsPerUnit + Field.X, Window.Y - Field.Y - unit.Y * PixelsPerUnit);
 
-    internal void ApplyUnits() => Units = new Vector2(WantedUnits, WantedUnits / Aspect);
+    internal void ApplyUnits()
+    {
+        var width = WantedUnits ?? UnitsOfWindow();
+        Units = new Vector2(width, width / Aspect);
+    }
+
+    private float UnitsOfWindow()
+    {
+        var wider = Math.Max(0, Field.Width / SystemScale - WidestUsualWindow);
+        return Math.Min(MostUnits, MathF.Round(UsualUnits * (1 + wider / WiderForTwiceTheUnits)));
+    }
 }

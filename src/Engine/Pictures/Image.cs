@@ -61,6 +61,14 @@ public sealed class Image : Graphic
     /// <summary>Touches pass where the picture is clear: a hexagon's corners belong to its neighbours.</summary>
     public bool HasClearCorners { get; set; }
 
+    /// <summary>Has its picture made before it is seen, and is false meanwhile. Without a window nobody waits for it.</summary>
+    public bool Prepare()
+    {
+        if (!GameWindow.IsHere || PictureName is not { } name || Stage.Pictures.SizeOf(name) is null) return true;
+        scale.Follow(Frame.ToCanvas, Stage.Screen.PixelsPerUnit);
+        return PictureFor(Fitted(Frame.Bounds).Size, scale.Value) is not null || !Stage.Pictures.IsBusy;
+    }
+
     protected internal override void OnDestroyed()
     {
         sheet.Dispose();

@@ -7,6 +7,9 @@ internal static class Script
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
+    // Among ideographs these are as wide as a letter, and half of that is empty.
+    private const string EmptyOnTheLeft = "“‘（〔［｛〈《「『【〖", EmptyOnTheRight = "”’）〕］｝〉》」』】〗、。，．";
+
     /// <summary>In letters, as in "ppm".</summary>
     private const int LongestUnit = 3;
 
@@ -29,6 +32,15 @@ internal static class Script
 
     /// <summary>No-break spaces are letters here.</summary>
     public static bool IsSpace(char letter) => letter is ' ' or '\t' or '\u3000' or '\u200B';
+
+    /// <summary>At a line's start its empty half hangs out, or the line would seem to begin too far right.</summary>
+    public static bool HangsLeft(char mark) => EmptyOnTheLeft.Contains(mark);
+
+    /// <summary>The same at the end of a line that stands at the right.</summary>
+    public static bool HangsRight(char mark) => EmptyOnTheRight.Contains(mark);
+
+    /// <summary>A paragraph that begins with a dash is a point of a list: its other lines stand below its first word.</summary>
+    public static bool IsPoint(ReadOnlySpan<char> paragraph) => paragraph is ['-' or '–' or '•', ' ', ..];
 
     /// <summary>Whether a line may end before this letter. Spaces stay at the end of the line they follow.</summary>
     public static bool MayBreak(string text, int at)

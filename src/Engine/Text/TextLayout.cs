@@ -142,6 +142,16 @@ public sealed class TextLayout
         return lines.Wrap(style, size, spacingShare, room.X) && lines.Height <= room.Y + 0.01f;
     }
 
+    private float EmptyBefore(in TextLine line) =>
+        line.End > line.Start && Script.HangsLeft(Letters[line.Start]) ? EmptyHalf(line, line.Start) : 0;
+
+    private float EmptyAfter(in TextLine line) =>
+        line.End > line.Start && !HasDots && Script.HangsRight(Letters[line.End - 1]) ? EmptyHalf(line, line.End - 1) : 0;
+
+    /// <summary>Nothing of a mark from a Latin font.</summary>
+    private float EmptyHalf(in TextLine line, int mark) =>
+        lines.WidthOf(mark, mark + 1) is var width && width > 0.9f * line.Scale * Unit ? width / 2 : 0;
+
     private void Place(Vector2 room)
     {
         var spare = room.Y - lines.Height;
@@ -152,7 +162,10 @@ public sealed class TextLayout
             ref var line = ref lines.All[i];
             y += i == 0 ? style.Font.Ascent * line.Scale * Unit : lines.StepTo(i);
             var rest = room.X - line.Width;
-            line = line with { Baseline = y, X = ((int)style.Align % 3) switch { 0 => 0, 1 => rest / 2, _ => rest } };
+            line = line with
+            {
+                Baseline = y, X = ((int)style.Align % 3) switch { 0 => line.Indent - EmptyBefore(line), 1 => rest / 2, _ => rest + EmptyAfter(line) },
+            };
         }
 
         var width = lines.WidestLine;

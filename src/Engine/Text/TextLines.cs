@@ -8,6 +8,9 @@ public readonly record struct TextLine(int Start, int End, int Next)
     /// <summary>Its largest letters in parts of the text's size: 1 where no tag sets one.</summary>
     public float Scale { get; init; }
     public float Width { get; init; }
+
+    /// <summary>Of a point's other lines, which stand below its first word.</summary>
+    public float Indent { get; init; }
     public float X { get; init; }
     public float Baseline { get; init; }
 }
@@ -36,7 +39,7 @@ internal sealed class TextLines(ShapedText shaped)
         get
         {
             var width = 0f;
-            foreach (var line in lines) width = Math.Max(width, line.Width);
+            foreach (var line in lines) width = Math.Max(width, line.Indent + line.Width);
             return width;
         }
     }
@@ -51,29 +54,30 @@ internal sealed class TextLines(ShapedText shaped)
         lines.Clear();
 
         var isWhole = true;
-        var start = 0;
+        var (start, paragraph, indent) = (0, 0, 0f);
         var (end, next) = (0, 0);
         foreach (var candidate in CollectionsMarshal.AsSpan(shaped.Breaks))
         {
             if (!style.Wraps && !candidate.IsHard) continue;
-            while (WidthOf(start, candidate.End) > width + Slack)
+            while (WidthOf(start, candidate.End) > width - indent + Slack)
             {
                 if (next == start)
                 {
                     isWhole = false;
-                    var cut = style.Wraps ? CutWord(start, candidate.End, width) : candidate.End;
+                    var cut = style.Wraps ? CutWord(start, candidate.End, width - indent) : candidate.End;
                     if (cut == candidate.End) break;
                     end = next = cut;
                 }
 
-                Add(start, end, next);
+                Add(start, end, next, indent);
                 start = next;
+                indent = IndentBelow(paragraph);
             }
 
             (end, next) = (Math.Max(start, candidate.End), candidate.Next);
             if (!candidate.IsHard) continue;
-            Add(start, end, next);
-            start = next;
+            Add(start, end, next, indent);
+            (start, paragraph, indent) = (next, next, 0);
         }
 
         Height = (style.Font.Ascent + style.Font.Descent) * lines[0].Scale * Unit;
@@ -91,6 +95,7 @@ internal sealed class TextLines(ShapedText shaped)
         var shown = lines.Count;
         while (shown > 1 && Height > height + Slack) Height -= StepTo(--shown);
         var last = lines[shown - 1];
+        width -= last.Indent;
         if (shown == lines.Count && last.Width <= width + Slack) return false;
 
         lines.RemoveRange(shown, lines.Count - shown);
@@ -113,9 +118,13 @@ internal sealed class TextLines(ShapedText shaped)
         return cut < end && char.IsLowSurrogate(shaped.Letters[cut]) ? cut + 1 : cut;
     }
 
-    private void Add(int start, int end, int next) => lines.Add(new TextLine(start, end, next)
+    private float IndentBelow(int paragraph) =>
+        (int)style.Align % 3 == 0 && Script.IsPoint(shaped.Letters.AsSpan(paragraph)) ? WidthOf(paragraph, paragraph + 2) + Spacing : 0;
+
+    private void Add(int start, int end, int next, float indent) => lines.Add(new TextLine(start, end, next)
     {
         Scale = shaped.ScaleWithin(start, Math.Max(end, start + 1), style),
         Width = WidthOf(start, end),
+        Indent = indent,
     });
 }

@@ -21,6 +21,7 @@ public readonly record struct ButtonTints(Tint Normal, Tint Highlighted, Tint Pr
 public class Button : Component, IHearsPress, IHearsClick, IHearsHover
 {
     private bool canPress = true;
+    private bool isLocked;
     private bool isPressed;
     private bool isHovered;
     private ButtonState shown = (ButtonState)(-1);
@@ -49,8 +50,19 @@ public class Button : Component, IHearsPress, IHearsClick, IHearsHover
         }
     }
 
+    /// <summary>Looks as if it couldn't be pressed, but still answers: a tap may tell why.</summary>
+    public bool IsLocked
+    {
+        get => isLocked;
+        set
+        {
+            isLocked = value;
+            Refresh();
+        }
+    }
+
     public ButtonState State =>
-        !canPress ? ButtonState.Disabled
+        !canPress || isLocked ? ButtonState.Disabled
         : isPressed ? ButtonState.Pressed
         : isHovered ? ButtonState.Highlighted
         : ButtonState.Normal;

@@ -64,7 +64,7 @@ public sealed class GameWindow : IDisposable
         show = Show;
         stage.Photographer = Photograph;
         stage.Scenes.Loaded += _ => Leftovers.Wait();
-        stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        FitScreen();
         last = stage.Clock.Running;
 
         // The end of the session closes the game as its own button does.
@@ -196,10 +196,16 @@ public sealed class GameWindow : IDisposable
 
     private void TellFocus(bool hasFocus) => Log.Guard("Focus", () => FocusChanged?.Invoke(hasFocus));
 
+    private bool FitScreen()
+    {
+        // macOS counts windows in points, which are as large on every screen.
+        stage.Screen.SystemScale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X;
+        return stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
     private void FollowWindow()
     {
-        var isResized = stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        place?.Follow(isResized);
+        place?.Follow(isResized: FitScreen());
         bool hasFocus = Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
         if (hadFocus is not null) TellFocus(hasFocus);

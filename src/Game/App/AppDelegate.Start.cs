@@ -24,7 +24,7 @@ public sealed partial class AppDelegate
 
         PlayerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
         StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
-        Stage.Screen.WantedUnits = Archive.LoadInt(LMConstants.LMScreenResolution);
+        Stage.Screen.WantedUnits = InterfaceSize.Chosen(Archive);
         ApplyGlobeDetail();
         ClearCache = ClearMaps;
 

@@ -19,7 +19,9 @@ public sealed class DeviceData : ArchiveIndex
 
     /// <summary>Of the index, what suits this computer's screen, its speed and the maps that lie on it. That stays when a whole set comes.</summary>
     internal static readonly ImmutableArray<string> KeysOfIndex =
-        [LMConstants.LMScreenResolution, LMConstants.LMGlobeDetail, "GroundVersion", "LMTesterDevice"];
+    [
+        LMConstants.LMScreenResolution, LMConstants.HasChosenInterfaceSize, LMConstants.LMGlobeDetail, "GroundVersion", "LMTesterDevice",
+    ];
 
     private const string Nobody = "";
 

@@ -5,14 +5,14 @@ namespace Oravine.EngineTests;
 
 public class LayoutTests
 {
-    private readonly Headless ui = Headless.Open(root => root.AddChild("Canvas").Add<Canvas>(), 2560, 1080);
+    private readonly Headless ui = Headless.Open(root => root.AddChild("Canvas").Add<Canvas>(), 1280, 540);
 
     [Fact]
     public void The_field_keeps_its_shape_in_a_wide_window()
     {
-        Assert.Equal(new Rect(320, 0, 1920, 1080), ui.Stage.Screen.Field);
+        Assert.Equal(new Rect(160, 0, 960, 540), ui.Stage.Screen.Field);
         Assert.Equal(new Rect(-120, 0, 960, 405), ui.Stage.Screen.WindowInUnits);
-        Assert.Equal(new Vector2(0, 405), ui.Stage.Screen.ToUnits(new Vector2(320, 0)));
+        Assert.Equal(new Vector2(0, 405), ui.Stage.Screen.ToUnits(new Vector2(160, 0)));
     }
 
     [Fact]
@@ -93,6 +93,32 @@ public class LayoutTests
         Assert.Equal(100, text.Frame.Width);
         Assert.True(text.Frame.Height > 2 * high);
         Assert.Equal(-text.Frame.Height, below.Frame.Position.Y);
+    }
+
+    [Theory]
+    [InlineData(1280, 1, 720)]
+    [InlineData(1600, 1, 720)]
+    [InlineData(1920, 1, 848)]
+    [InlineData(2560, 1, 1104)]
+    [InlineData(3840, 1, 1500)]
+    [InlineData(3840, 2, 848)]
+    public void A_large_screen_shows_more_unless_a_size_was_chosen(int pixels, float systemScale, float units)
+    {
+        var screen = ui.Stage.Screen;
+        screen.SystemScale = systemScale;
+        screen.Resize(pixels, pixels * 9 / 16);
+        Open();
+        Assert.Equal(units, screen.Units.X);
+
+        screen.WantedUnits = 720;
+        Open();
+        Assert.Equal(720, screen.Units.X);
+
+        void Open()
+        {
+            ui.Stage.Scenes.Load("Test");
+            ui.Frame(0.01);
+        }
     }
 
     [Theory]

@@ -126,6 +126,19 @@ public class TextLayoutTests
         Assert.Null(At(2, 2));
     }
 
+    /// <summary>Ten wide are ideographs here, and half of a bracket is empty.</summary>
+    [Theory]
+    [InlineData("- one two\nthree", 42, Align.UpperLeft, "- one|two|three", new[] { 0, 6.38, 0 })]
+    [InlineData("城市（建设）城市", 31, Align.UpperLeft, "城市|（建设|）城市", new[] { 0.0, -5, 0 })]
+    [InlineData("（建设）", 50, Align.UpperRight, "（建设）", new[] { 15.0 })]
+    public void Points_and_brackets_hang(string text, float width, Align align, string lines, double[] lefts)
+    {
+        layout.Arrange(text, style with { Align = align }, new Vector2(width, 100));
+
+        Assert.Equal(lines, Lines());
+        Assert.Equal(lefts, layout.Lines.ToArray().Select(line => Math.Round(line.X, 2)));
+    }
+
     [Fact]
     public void What_does_not_fit_ends_in_dots()
     {

@@ -8,6 +8,8 @@ namespace Oravine.Game;
 /// <summary>Flat pictures among the planets, in window pixels from the upper left. Needs the window's thread.</summary>
 internal static class SkyBrush
 {
+    private static readonly Vector3 Blue = new(0.55f, 0.78f, 1);
+
     /// <summary>With its colours multiplied by their opacity; where that is 0 they only add light.</summary>
     public static void Picture(Texture picture, Vector2 middle, Vector2 size, float strength = 1) =>
         Picture(CardTexture.Of(picture).Id, 1, middle, size, strength);
@@ -59,16 +61,25 @@ internal static class SkyBrush
     /// <summary>Darkens between two columns, at the right one by another degree than at the left one.</summary>
     public static void Shade(float left, float right, float height, float atLeft, float atRight)
     {
-        var (from, to) = (Black(atLeft), Black(atRight));
+        var (from, to) = (Night(atLeft), Night(atRight));
+        Raylib.BeginBlendMode(BlendMode.Multiplied);
         Raylib.DrawRectangleGradientEx(new Rectangle(left, 0, right - left, height), from, from, to, to);
+        Raylib.EndBlendMode();
     }
 
     /// <summary>The same between two rows.</summary>
     public static void ShadeDown(float top, float bottom, float width, float atTop, float atBottom)
     {
-        var (from, to) = (Black(atTop), Black(atBottom));
+        var (from, to) = (Night(atTop), Night(atBottom));
+        Raylib.BeginBlendMode(BlendMode.Multiplied);
         Raylib.DrawRectangleGradientEx(new Rectangle(0, top, width, bottom - top), from, to, to, from);
+        Raylib.EndBlendMode();
     }
 
-    private static Raylib_cs.Color Black(float degree) => new(0, 0, 0, (int)(255 * degree));
+    /// <summary>What is left of white: first it turns blue, for grey ground looks like fog behind words.</summary>
+    private static Raylib_cs.Color Night(float degree)
+    {
+        var left = (1 - degree) * Vector3.Lerp(Vector3.One, Blue, Math.Min(1, 2 * degree));
+        return new(left.X, left.Y, left.Z, 1f);
+    }
 }

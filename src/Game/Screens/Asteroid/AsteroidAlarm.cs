@@ -4,8 +4,9 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>Low on the resting screen, left of its plates, while an asteroid approaches. Leads to what can be done about it.</summary>
-public sealed class AsteroidAlarm : ScreenPart
+/// <summary>In the resting screen's lower corner while an asteroid approaches. Leads to what can be done about it.</summary>
+/// <param name="strip">Makes it step aside when its plates reach down to that corner.</param>
+public sealed class AsteroidAlarm(SideStrip strip) : ScreenPart
 {
     private const float Height = 65, SlideSeconds = 0.5f;
     private const float IconLeft = 16, IconSize = 26, TextLeft = 56, Margin = 8;
@@ -23,11 +24,15 @@ public sealed class AsteroidAlarm : ScreenPart
     {
         var field = Node.Parent!;
         var width = field.Width() / 3;
-        UIKit.SetToRect(2 * width - SideStrip.Room, field.Height() - Height, width, Height, Node);
+        UIKit.SetToRect(2 * width, field.Height() - Height, width, Height, Node);
+        Node.Add(new WindowCorner(new(1, 0)));
     }
+
+    private float Left => strip.Foot > Node.Parent!.Height() - Height ? -SideStrip.Room : 0;
 
     private void Follow()
     {
+        box?.SetLeft(Left);
         var isDue = Screen.State == GameState.Rest && Game.WorldkillerTimer.IsActive();
         if (isDue == box is not null) return;
 
@@ -47,7 +52,7 @@ public sealed class AsteroidAlarm : ScreenPart
     private Node AddBox()
     {
         var width = Node.Width();
-        var plate = UIKit.AddImage(0, Height, width, Height, Node);
+        var plate = UIKit.AddImage(Left, Height, width, Height, Node);
         (plate.Drawing, plate.KeepsAspect) = (Plate, false);
         plate.Node.Add<TRButton>().Clicked += Stage.Open<WorldkillersViewController>;
 

@@ -11,7 +11,7 @@ public sealed class CollectPanel : PlanetPanel
     private const float Margin = 10, ButtonHeight = 36, CloseSize = 36, RowLength = 52, GlobeSize = 45, Indent = 62;
 
     /// <summary>Of worlds on which nobody plays.</summary>
-    private static readonly Tint Dark = new(0.55f, 0.55f, 0.55f);
+    private static readonly Tint Dark = new(0.3f, 0.3f, 0.3f);
 
     public override GlobePlace Place => GlobePlace.BesideList;
     private static WorldPurses Purses => App.Services.Purses;

@@ -8,12 +8,19 @@ namespace Oravine.Game;
 /// <summary>How large texts and buttons are: the fewer units the screen is wide, the larger.</summary>
 internal static class InterfaceSize
 {
-    private const int Step = 100, Largest = (int)Screen.FewestUnits, Smallest = 1500;
+    private const int Step = 100, Largest = (int)Screen.FewestUnits, Smallest = (int)Screen.MostUnits;
     private const float PanelWidth = 420, PanelHeight = 150;
+
+    /// <summary>None: the window decides. Every new player has the usual size in his settings, so that alone is no choice.</summary>
+    public static float? Chosen(SettingsStore settings)
+    {
+        var units = settings.LoadInt(LMConstants.LMScreenResolution);
+        return units != Screen.UsualUnits || settings.LoadBool(LMConstants.HasChosenInterfaceSize) ? units : null;
+    }
 
     public static void Ask(Stage stage)
     {
-        var units = AppDelegate.Instance.Archive.LoadInt(LMConstants.LMScreenResolution);
+        var units = (int)stage.Screen.Units.X;
         List<PopupButton> answers = [new(StringForKey("Done"))];
         if (units < Smallest) answers.Insert(0, new(StringForKey("Smaller"), () => Change(stage, Math.Min(units + Step, Smallest))));
         if (units > Largest) answers.Insert(0, new(StringForKey("Larger"), () => Change(stage, Math.Max(units - Step, Largest))));
@@ -28,7 +35,12 @@ internal static class InterfaceSize
     /// <summary>Builds the screen anew and asks again: the player sees what he has chosen, and may take another step.</summary>
     private static void Change(Stage stage, int units)
     {
-        AppDelegate.Instance.Archive.Save(units, LMConstants.LMScreenResolution);
+        var settings = AppDelegate.Instance.Archive;
+        settings.SaveTogether(() =>
+        {
+            settings.Save(units, LMConstants.LMScreenResolution);
+            settings.Save(true, LMConstants.HasChosenInterfaceSize);
+        });
         stage.Screen.WantedUnits = units;
         stage.Scenes.Load(stage.Scenes.Active);
         stage.Scenes.Loaded += AskAgain;

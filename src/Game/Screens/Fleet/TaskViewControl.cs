@@ -128,6 +128,7 @@ public sealed class TaskViewControl : FleetPanel
         var go = UIKit.AddLMButton(Left, ButtonTop, Width, SarShipScene.Foot - ButtonTop, content!);
         go.Text = StringForKey("Set Out");
         go.Clicked += StartGoToWar;
+        go.Node.EachMoment(() => go.IsLocked = Fleet.WhyNotSetOut(Scene.Shown) is not null);
 
         void AddFact(float from, float part, string caption, Func<string>? figure, Func<char>? grade = null)
         {

@@ -14,7 +14,7 @@ public sealed class WarshipViewControl : FleetPanel
     public static readonly Rect ShipPlace = new(88, 66, 380, 220);
 
     private const float Margin = 16, FigureTop = 27, BarTop = 61, StoryTop = 72, StoryHeight = 122, ClockTop = 196, ClockHeight = 22;
-    private const float Dim = 0.45f, ButtonHeight = 35.5f, ButtonGap = 6.5f, Foot = SarShipScene.Foot - SarShipScene.Top - 14;
+    private const float ButtonHeight = 35.5f, ButtonGap = 6.5f, Foot = SarShipScene.Foot - SarShipScene.Top - 14;
 
     private static readonly Lettering
         Caption = new("Montserrat-Light", 11.5f), Figure = new("Montserrat-ExtraLight", 22),
@@ -114,9 +114,13 @@ public sealed class WarshipViewControl : FleetPanel
     {
         var button = UIKit.AddLMButton(Margin, top, Width - 2 * Margin, ButtonHeight, content!);
         var name = AddWords(caption, 12, 0, Width / 2, ButtonHeight, Name, button.Node);
-        button.Node.EachMoment(() => name.Colour = Tint.White.WithAlpha(whyNot() is null ? 1 : Dim)); // a tap tells why
         var cost = AddWords("", 0, 0, Width - 2 * Margin - 12, ButtonHeight, Clock, button.Node, Align.MiddleRight);
         cost.Following(() => price().Amount > 0 ? NumberText.Of(price().Amount * LMConstants.LMCurrencyModifier) : "");
+        button.Node.EachMoment(() =>
+        {
+            button.IsLocked = whyNot() is not null;
+            (name.Colour, cost.Colour) = button.IsLocked ? (LMColors.OnLocked, LMColors.OnLocked) : (Tint.White, LMColors.LMColorBlueGlow);
+        });
         button.Clicked += () =>
         {
             if (whyNot() is { } reason)

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>The planet's name and state, the date, and what the player owns, over a shadow.</summary>
 public sealed class GameHeader : ScreenPart
 {
-    private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210;
+    private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210, IdeographsLower = 2;
 
     private const string WhiteValue = "<color=#FFFFFF>&value</color>";
 
@@ -53,7 +53,8 @@ public sealed class GameHeader : ScreenPart
         Node.Add<HeaderShadow>();
 
         var titleWidth = Math.Min(width / 3 - 5 * Gap, WidestTitle);
-        headerLabel = AddLabel(UIKit.AddLabel((width - titleWidth) / 2, 0, titleWidth, 25, Node), Lettering.PlanetName);
+        var titleTop = Lettering.HasIdeographs ? IdeographsLower : 0;
+        headerLabel = AddLabel(UIKit.AddLabel((width - titleWidth) / 2, titleTop, titleWidth, 25, Node), Lettering.PlanetName);
         dateLabel = AddLabel(UIKit.AddLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);
         headerLabel.Colour = dateLabel.Colour = Tint.White;
 

@@ -124,14 +124,14 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Add(new WorldButton(), "WorldButton");
         hexField = Add(new HexMenu(), "HexField");
         Add(new PinnedMission(), "PinnedMission");
-        Add(new SideStrip(SideStripRules.All), "SideStrip");
+        var strip = Add(new SideStrip(SideStripRules.All), "SideStrip");
         Add(new IncomingTransmission(ShipManager.SendCaller), "IncomingTransmission");
         Add(new DriftingFind(), "DriftingFind");
         Add(new CloseButton(), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
         Add(new WorldEndWatch(), "WorldEndWatch");
         Add(new StatisticsButton(), "StatisticsButton");
-        Add(new AsteroidAlarm(), "AsteroidAlarm");
+        Add(new AsteroidAlarm(strip), "AsteroidAlarm");
         Add(new EventWatch(), "EventWatch");
         if (App.IsTesterDevice) Add(new TesterButton(), "TesterButton");
         Add(new FleetWatch(), "FleetWatch");

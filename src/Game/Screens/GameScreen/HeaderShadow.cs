@@ -7,9 +7,9 @@ namespace Oravine.Game;
 /// <summary>Darkens the sky behind the header, from edge to edge of the window, and fades out below. It comes and goes with the header.</summary>
 internal sealed class HeaderShadow : Scenery
 {
-    private const float Plain = 12, Fading = 46, BeforePlanets = -6;
+    private const float Plain = 24, Fading = 44, BeforePlanets = -6;
 
-    private const float Darkness = 190;
+    private const float Darkness = 205;
 
     private static readonly Raylib_cs.Color Clear = new(0, 0, 0, 0);
 

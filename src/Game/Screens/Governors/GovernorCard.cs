@@ -17,7 +17,7 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
 
     private const float HeadTop = 16.5f, HexagonTop = 18, HexagonHeight = 84;
     private const float PlateSize = 17, PlateIcon = 10, PlateMargin = 5;
-    private const float BadgeTop = 84, BadgeHeight = 14.5f, FootTop = 99, FootHeight = 16, LineHeight = 2;
+    private const float BadgeMargin = 3.5f, BadgeTop = 82.5f, BadgeHeight = 16.5f, FootTop = 99, FootHeight = 16, LineHeight = 2;
 
     private static readonly Drawing UnknownBack = Shapes.Plate(Glass.Locked), UnknownHexagon = Shapes.Hexagon(Glass.Locked),
         Disc = Shapes.Disc(Glass.Usual);
@@ -104,9 +104,9 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
 
     private void AddBadge(string text)
     {
-        var plate = UIKit.AddImage(PlateMargin, BadgeTop, Width - 2 * PlateMargin, BadgeHeight, Node);
+        var plate = UIKit.AddImage(BadgeMargin, BadgeTop, Width - 2 * BadgeMargin, BadgeHeight, Node);
         (plate.Drawing, plate.TakesTouches) = (Badge, false);
-        var label = UIKit.AddLabel(3, 0, plate.Node.Width() - 6, BadgeHeight, plate.Node, BadgeText);
+        var label = UIKit.AddLabel(PlateMargin + 1, 0, plate.Node.Width() - 2 * (PlateMargin + 1), BadgeHeight, plate.Node, BadgeText);
         (label.Text, label.Colour, label.TakesTouches) = (StringForKey(text), Tint.Black, false);
     }
 

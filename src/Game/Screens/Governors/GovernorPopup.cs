@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -11,7 +12,8 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class GovernorPopup : TRPopupView
 {
-    private const float WidthPart = 0.9f, HeightPart = 0.8f, Margin = 14, Gap = 10, ButtonHeight = 30, SecondsToSettle = 0.5f;
+    private const float WidthPart = 0.9f, HeightPart = 0.8f, Widest = 648, Highest = 324, LeastGap = 4;
+    private const float Margin = 14, Gap = 10, ButtonHeight = 30, SecondsToSettle = 0.5f;
     private const float TitleTop = 8, TitleHeight = 28, ArrowSize = 28, TextTop = 46;
     private const float HeadLeft = 22, HeadTop = 43, HeadSize = 180, LevelTop = 225, LineTop = 248, CardsTop = 253, LineInset = 7;
     private const float PlateSize = 27, EmblemSize = 16;
@@ -25,6 +27,7 @@ public sealed class GovernorPopup : TRPopupView
     private Node content = null!;
     private (LMGovernor, int Level, int Cards, GovernorPower, LMCity?) shown;
     private TimeSpan changed;
+    private Vector2 aside;
 
     private bool IsKnown => governor.Level > 0;
 
@@ -33,8 +36,10 @@ public sealed class GovernorPopup : TRPopupView
     {
         var popup = New<GovernorPopup>(stage);
         (popup.game, popup.governor, popup.others) = (game, governor, others);
-        popup.InitWithSize(stage.ScreenWidth("SafeArea") * WidthPart, stage.ScreenHeight("SafeArea") * HeightPart);
+        popup.InitWithSize(
+            Math.Min(Widest, stage.ScreenWidth("SafeArea") * WidthPart), Math.Min(Highest, stage.ScreenHeight("SafeArea") * HeightPart));
         popup.Node.EachMoment(popup.Refresh);
+        popup.Node.EachMoment(popup.MakeRoom);
         popup.Show();
         return popup;
     }
@@ -53,6 +58,24 @@ public sealed class GovernorPopup : TRPopupView
         if (IsKnown) Tell();
         else if (governor.HasBeenUnlocked()) Hide("Unlock", (StringForKey("Unlock"), Unlock));
         else Hide("Unknown Governor", (StringForKey("Ok"), DismissPopup));
+    }
+
+    /// <summary>For the guide, who would cover the answers. Where the screen is low, it gets a little smaller above him.</summary>
+    private void MakeRoom()
+    {
+        var (size, screen) = (PopupView.Frame.Size, Stage.ScreenHeight());
+        var room = screen - 2 * LeastGap - (Stage.First<LMMultipleMessagePopup>() is null ? 0 : LMMultipleMessagePopup.Height);
+        var part = Math.Min(1, room / size.Y);
+        var way = new Vector2((1 - part) * size.X / 2, Math.Max(0, (screen - size.Y) / 2 - LeastGap - room + part * size.Y));
+        if (way == aside) return;
+
+        foreach (var view in new[] { GlowView, PopupView })
+        {
+            view.Frame.Scale = new Vector2(part);
+            view.Frame.Position += way - aside;
+        }
+
+        aside = way;
     }
 
     /// <summary>A face that nobody has seen yet.</summary>

@@ -102,8 +102,11 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
             LMFacilityZone.Population => ("HABITATIONS", "POPULATION"),
             _ => ("DECREASE", "INCREASE"),
         };
-        AddColumnTitle(left, 80);
-        AddColumnTitle(right, SafeArea.Width() - 100);
+
+        // However wide the field is, they belong to the ring.
+        var (middle, away) = (SafeArea.Width() / 2, Math.Min(270, SafeArea.Width() / 2 - 90));
+        AddColumnTitle(left, middle - away);
+        AddColumnTitle(right, middle + away);
     }
 
     /// <summary>Slides out from under the central hexagon. Grey ones tell why.</summary>
@@ -127,9 +130,9 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
     }
 
     /// <summary>From top to bottom, letter by letter.</summary>
-    private void AddColumnTitle(string title, float x)
+    private void AddColumnTitle(string title, float middle)
     {
-        var label = UIKit.AddLabel(x, 10, 20, SafeArea.Height() - 20, SafeArea);
+        var label = UIKit.AddLabel(middle - 10, 10, 20, SafeArea.Height() - 20, SafeArea);
         label.Text = StringForKey(title).StringByInterspersingString("\n");
         label.Spacing = 0;
         label.LineSpacing = 1.8f;

@@ -31,6 +31,8 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
     /// <summary>The name of the next world in place of a new one, unless somebody has landed there since.</summary>
     public static string PlanetNameOverride { get; set; } = "";
 
+    protected override bool HasFixedPlaces => Stage.Screen.IsRoomy;
+
     public bool OnBack()
     {
         Stage.Open<BundleListViewController>();

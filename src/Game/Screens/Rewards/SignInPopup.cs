@@ -37,6 +37,11 @@ public sealed class SignInPopup : DaysPopup
         AddButtons(days);
     }
 
+    /// <summary>For a line that it shares. East Asia counts in ten thousands where others have millions.</summary>
+    private static string Short(double credits) => Lettering.HasIdeographs
+        ? StringForKey("%@ M", NumberText.Of(credits / 10_000))
+        : StringForKey("%@ M", NumberText.Of(credits / 1_000_000, 1));
+
     /// <summary>In the free end of the last row.</summary>
     private void AddButtons(Node days)
     {
@@ -86,14 +91,15 @@ public sealed class SignInPopup : DaysPopup
         number.Align = Align.MiddleLeft;
 
         AddPicture(gift.Picture, PictureCentre, gift.Rewards[0].Kind == RewardKind.GovernorCards ? CardsSize : PictureSize, state, cell);
-        AddText(string.Join("+", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
+        AddText(string.Join(" + ", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
             new Rect(LineMargin, LineTop, CellWidth - 2 * LineMargin, LineHeight), cell);
         if (state == SignInState.Missed && HasFilms) AddMakeUp(day, cell);
         if (state == SignInState.Received) AddTick(CellWidth - TickSize - Margin, Margin + 1, TickSize, cell);
 
         string TextOf(Reward reward)
         {
-            var text = reward.Kind == RewardKind.Credits ? NumberText.Of(reward.Amount) : reward.ToString();
+            var text = reward.Kind != RewardKind.Credits ? reward.ToString()
+                : gift.Rewards.Length > 1 ? Short(reward.Amount) : NumberText.Of(reward.Amount);
             return state == SignInState.Received ? text : WithWhiteFigures(text);
         }
     }

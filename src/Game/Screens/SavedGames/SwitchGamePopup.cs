@@ -36,7 +36,7 @@ public sealed class SwitchGamePopup : TRPopupView
 
         var games = PopupView.AddChild("Games").Add<QuickGameSelectViewController>();
         games.SetupCollectionView(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
-        games.CollectionView.Spacing = Gap;
+        (games.CollectionView.Spacing, games.CollectionView.IsCentred) = (Gap, true);
 
         var fade = UIKit.AddImage(width - Margin - FadeWidth, ListTop, FadeWidth, ListHeight, PopupView);
         fade.Drawing = Fade;

@@ -14,6 +14,9 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
 
     private IReadOnlyList<SideStripRule> shown = [];
 
+    /// <summary>How far down its plates reach, from the field's upper edge.</summary>
+    public float Foot => Top + shown.Count * PlateLength(shown.Count);
+
     public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.InMenusPlace, seconds);
 
     protected override void OnCreated()
@@ -32,7 +35,7 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
 
         shown = wanted;
         UIKit.DestroyAllChildren(Node);
-        var length = Math.Min(LongestPlate, Node.Height() / Math.Max(1, wanted.Length));
+        var length = PlateLength(wanted.Length);
         for (var i = 0; i < wanted.Length; i++)
         {
             var place = Node.AddChild("Plate");
@@ -40,4 +43,6 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
             SideStripPlate.Add(wanted[i], Screen, place);
         }
     }
+
+    private float PlateLength(int count) => Math.Min(LongestPlate, Node.Height() / Math.Max(1, count));
 }

@@ -101,8 +101,8 @@ public sealed class SiteHeader : Component
     /// <summary>There is more to see behind a tap.</summary>
     private void AddSign()
     {
-        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, 22, Node, Lettering.Sign);
-        (sign.Text, sign.TakesTouches) = ("›", false);
+        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, MapSize, Node, Lettering.Sign);
+        (sign.Text, sign.TakesTouches) = (">", false);
     }
 
     private Label AddLine(float y, float height, float size = 14)

@@ -58,7 +58,7 @@ public sealed class SiteSteps : Component
         var button = UIKit.AddButton(x, Top, width, Height, Node);
         var label = button.Label!;
         label.Style = label.Style with { Align = align, Spacing = 0, Wraps = false, IsPlain = true };
-        UIKit.SetLabelSize(label, 16);
+        UIKit.SetLabelSize(label, 13);
         label.Text = caption;
         button.Clicked += () => Chosen?.Invoke(site);
         return label;

@@ -46,7 +46,9 @@ public sealed class SplashScreen : ViewController
 
     protected override void OnStep()
     {
-        if (!IsAwake || isLeaving || app.CurrentGame is null) return;
+        if (!IsAwake || isLeaving || app.CurrentGame is not { } game) return;
+        if (seen == 0 && !game.HasCompletedTutorial)
+            FactionGuide.Prepare(game.FactionCharacter(), LMMultipleMessagePopup.Side, LMMultipleMessagePopup.Side, Canvas);
         seen += Stage.Time.Delta;
         if (!isPressed && seen < SecondsShown || Stage.First<CloudStart>() is not null) return;
         isLeaving = true;

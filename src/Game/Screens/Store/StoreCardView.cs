@@ -10,6 +10,7 @@ namespace Oravine.Game;
 internal sealed class StoreCardView(StoreCard card) : Component
 {
     private const float Margin = 10, TitleTop = 12, TitleHeight = 22, LineHeight = 18, HeadHeight = TitleTop + TitleHeight + LineHeight;
+    private const float RoomAbove = 6, RoomBelow = 2; // a long name takes two lines
     private const float NoteHeight = 30, NoteGap = 4, ButtonHeight = 34, SignSize = 15, SignTop = HeadHeight + 8;
     private const float PictureSize = 118, PortraitSize = 136, PictureMargin = 4, HaloPart = 0.9f;
     private const float RibbonWidth = 78, LongRibbonWidth = 94, RibbonHeight = 18, RibbonTop = HeadHeight + 5;
@@ -30,7 +31,8 @@ internal sealed class StoreCardView(StoreCard card) : Component
     {
         var (width, inside) = (Frame.Width, Frame.Width - 2 * Margin);
         UIKit.AddDrawing(Back, 0, 0, width, Frame.Height, Node);
-        AddText(card.Title, Title, Tint.White, Margin / 2, TitleTop, width - Margin, TitleHeight);
+        AddText(Lettering.WithWholeNames(card.Title), Title, Tint.White,
+            Margin / 2, TitleTop - RoomAbove, width - Margin, RoomAbove + TitleHeight + RoomBelow);
         AddText(card.Line, Lettering.SectionLine, LMColors.LMColorBlueGlow, Margin, TitleTop + TitleHeight, inside, LineHeight);
 
         var foot = Frame.Height - ButtonHeight - Margin;

@@ -10,7 +10,10 @@ namespace Oravine.Game;
 internal sealed partial class NativeMissionSheet
 {
     private const float Margin = 15, Gap = 6, RowHeight = 22.5f, TitleHeight = 24, AdviceHeight = 30;
-    private const float LeastStory = 50, EmblemHeight = 48, EmblemWidth = 43, IconSize = 23, CountdownHeight = 38;
+    private const float Top = Margin / 2, LeastStory = 50, EmblemHeight = 48, CountdownHeight = 38;
+
+    // Of the emblem, in parts of its height.
+    private const float EmblemWidth = 0.9f, IconSize = 0.48f;
 
     /// <summary>With a large interface there is little room.</summary>
     private const float LowPanel = 320, LowRow = 18;
@@ -111,26 +114,37 @@ internal sealed partial class NativeMissionSheet
     /// <summary>It takes what the rest leaves, and if that is little, the emblem's place, too.</summary>
     private ScrollTextView AddStory(float bottom)
     {
-        var top = Margin / 2;
-        if (bottom - top - EmblemHeight - TitleHeight - Gap >= LeastStory)
+        var emblem = bottom - Top - EmblemHeight - TitleHeight - Gap >= LeastStory ? EmblemHeight : 0;
+        var title = AddLabel(Top + emblem, TitleHeight, Lettering.PanelTitle);
+        title.Text = LMLocalization.Language.Upper(mission.LocalizedTitle);
+        var text = Prefabs.ScrollTextView(panel.Node);
+        text.Label.Text = mission.FullDescription(game, shouldIncludeDescription: true);
+        Place();
+
+        // Nobody scrolls for less than a line: the emblem gives it up.
+        var missing = text.WholeHeight - text.Node.Height();
+        if (emblem > 0 && missing > 0 && missing < text.Label.FittedSize * text.Label.LineSpacing)
         {
-            AddEmblem(top);
-            top += EmblemHeight;
+            emblem -= missing;
+            Place();
         }
 
-        AddLabel(top, TitleHeight, Lettering.PanelTitle).Text = LMLocalization.Language.Upper(mission.LocalizedTitle);
-        top += TitleHeight + Gap;
-        var text = Prefabs.ScrollTextView(panel.Node);
-        UIKit.SetToRect(Margin, top, width, bottom - top, text.Node);
-        text.Label.Text = mission.FullDescription(game, shouldIncludeDescription: true);
+        if (emblem > 0) AddEmblem(emblem);
         return text;
+
+        void Place()
+        {
+            title.Node.SetTop(-Top - emblem);
+            var top = Top + emblem + TitleHeight + Gap;
+            UIKit.SetToRect(Margin, top, width, bottom - top, text.Node);
+        }
     }
 
-    private void AddEmblem(float top)
+    private void AddEmblem(float height)
     {
-        var plate = UIKit.AddImage(Margin + (width - EmblemWidth) / 2, top, EmblemWidth, EmblemHeight, panel.Node);
-        (plate.Drawing, plate.KeepsAspect, plate.TakesTouches) = (Shapes.Hexagon(Glass.Usual), false, false);
-        var icon = UIKit.AddImage((EmblemWidth - IconSize) / 2, (EmblemHeight - IconSize) / 2, IconSize, IconSize, plate.Node);
+        var (plateWidth, iconSize) = (height * EmblemWidth, height * IconSize);
+        var plate = UIKit.AddDrawing(Shapes.Hexagon(Glass.Usual), Margin + (width - plateWidth) / 2, Top, plateWidth, height, panel.Node);
+        var icon = UIKit.AddImage((plateWidth - iconSize) / 2, (height - iconSize) / 2, iconSize, iconSize, plate.Node);
         (icon.PictureName, icon.TakesTouches) = (mission.MissionIcon, false);
     }
 

@@ -9,12 +9,14 @@ namespace Oravine.Game;
 /// <summary>A faction presents itself: its guide in the middle, its name on the left, what it stands for on the right.</summary>
 internal sealed class FactionView(LMFaction faction, string world, string caption, Action choose) : Component
 {
-    private const float GuideWidth = 250, GuideHeight = 535, GuideTop = 117, NameLeft = 21, NameWidth = 225, NameLine = 24, EmblemSize = 62, EmblemTop = 186;
+    public const float GuideWidth = 250, GuideHeight = 535;
+
+    private const float GuideTop = 117, NameLeft = 21, NameWidth = 225, NameLine = 24, EmblemSize = 62, EmblemTop = 186;
     private const float WordsWidth = 206, WordsTop = 104, Margin = 10, Inset = 9, ButtonHeight = 34;
 
     private static readonly Drawing Plate = new("FactionWords", (canvas, size) =>
     {
-        using var paint = new SKPaint { Color = new SKColor(2, 6, 12, 185) };
+        using var paint = new SKPaint { Color = new SKColor(0x0B, 0x1C, 0x2E, 224) };
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
         paint.Color = Glass.Colour(LMColors.LMColorBlueGlow.WithAlpha(0.4f));
         paint.Style = SKPaintStyle.Stroke;
@@ -24,10 +26,17 @@ internal sealed class FactionView(LMFaction faction, string world, string captio
     protected override void OnCreated()
     {
         Frame.FillParent();
-        FactionGuide.Add(faction, new Rect((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight), Node);
+        var guide = FactionGuide.Add(faction, new Rect((Node.Width() - GuideWidth) / 2, GuideTop, GuideWidth, GuideHeight), Node);
         AddName();
         AddWords();
-        Run(UIKit.FadeIn(Node, 1, 0, null));
+        UIKit.SetOpacity(Node, 0);
+        Run(FadeIn(guide));
+    }
+
+    private IEnumerator<Wait> FadeIn(Image guide)
+    {
+        if (!guide.Prepare()) yield return Wait.Until(guide.Prepare);
+        yield return Wait.For(UIKit.FadeIn(Node, 1, 0, null));
     }
 
     private void AddName()

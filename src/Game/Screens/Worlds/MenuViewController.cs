@@ -10,6 +10,9 @@ public abstract class MenuViewController : ViewController, IHearsBack
 
     private static readonly Drawing Plate = Shapes.Disc(Glass.Usual);
 
+    /// <summary>A larger field holds nothing more than a world and the words about it.</summary>
+    protected override bool HasFixedPlaces => Stage.Screen.IsRoomy;
+
     protected MenuSky Backdrop { get; private set; } = null!;
 
     /// <summary>Each moves it by itself.</summary>
@@ -42,11 +45,11 @@ public abstract class MenuViewController : ViewController, IHearsBack
         return label;
     }
 
-    /// <param name="isOnGlass">Where something bright stands behind it.</param>
-    protected void AddBackSign(bool isOnGlass = false)
+    /// <param name="view">Behind it stands something bright, before which the sign needs a plate.</param>
+    protected void AddBackSign(Node? view = null)
     {
         const float Margin = (SignSize - PlateSize) / 2;
-        if (isOnGlass) UIKit.AddImage(Margin, Margin, PlateSize, PlateSize, SafeArea).Drawing = Plate;
+        if (view is not null) UIKit.AddImage(Margin, Margin, PlateSize, PlateSize, view).Drawing = Plate;
         Roads.AddBackButton(SafeArea, GoBack);
     }
 

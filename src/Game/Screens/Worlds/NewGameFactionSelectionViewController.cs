@@ -61,7 +61,11 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
         // In the past of the Earth nobody prays and nobody forges.
         var isPast = WorldBundles.IsPlanetInBundle(newGame.World, LMWorldBundle.HistoricalEarths);
         LMFaction[] offered = [.. FactionRules.All.Select(rule => rule.Id).Where(id => !isPast || id >= LMFaction.UNSA)];
-        for (var i = 0; i < offered.Length; i++) AddIcon(offered[i], SafeArea.Width() / 2 + (i - (offered.Length - 1) / 2f) * IconStep);
+        for (var i = 0; i < offered.Length; i++)
+        {
+            AddIcon(offered[i], SafeArea.Width() / 2 + (i - (offered.Length - 1) / 2f) * IconStep);
+            FactionGuide.Prepare($"FactionCharacter_{(int)offered[i]}", FactionView.GuideWidth, FactionView.GuideHeight, SafeArea);
+        }
     }
 
     /// <summary>The world that the player is about to settle, as it is found.</summary>

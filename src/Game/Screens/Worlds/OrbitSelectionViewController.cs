@@ -50,7 +50,7 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         AddLine();
         BuildOverview();
         title = AddTitle("SELECT WORLD");
-        AddBackSign(isOnGlass: true);
+        AddBackSign(overview);
         AddShareSign();
         Roads.AddReturnButton(SafeArea);
 

@@ -28,7 +28,7 @@ public sealed record ButtonLook(Drawing Usual, Drawing Touched, Drawing Disabled
             plate.FadeTint(state == ButtonState.Pressed ? Half : Tint.White, 0);
             button.Label?.FadeTint(state switch
             {
-                ButtonState.Disabled => LMColors.Locked.WithAlpha(0.6f),
+                ButtonState.Disabled => LMColors.OnLocked,
                 ButtonState.Pressed => Half,
                 _ => Tint.White,
             }, 0);

@@ -13,7 +13,6 @@ public sealed class LMHexButton : TRButton
     private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.35f), Blur: 8);
 
     private bool isChosen;
-    private bool isLocked;
 
     public Image Plate { get; private set; } = null!;
     public Label Caption { get; private set; } = null!;
@@ -42,17 +41,6 @@ public sealed class LMHexButton : TRButton
         }
     }
 
-    /// <summary>Grey, but still answers: a tap may tell why.</summary>
-    public bool IsLocked
-    {
-        get => isLocked;
-        set
-        {
-            isLocked = value;
-            Show(State);
-        }
-    }
-
     protected override void OnCreated()
     {
         Plate = Node.Add<Image>();
@@ -77,10 +65,10 @@ public sealed class LMHexButton : TRButton
 
     private void Show(ButtonState state)
     {
-        var isGrey = isLocked || state == ButtonState.Disabled;
+        var isGrey = state == ButtonState.Disabled;
         Plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
         Plate.Shadow = isChosen && !isGrey ? Halo : null;
-        Caption.Colour = isGrey ? LMColors.Locked.WithAlpha(0.75f) : Tint.White;
+        Caption.Colour = isGrey ? LMColors.OnLocked : Tint.White;
         Icon.Colour = Figure.Colour = isGrey || isChosen ? Caption.Colour : Accent;
         foreach (var part in new Graphic[] { Plate, Caption, Icon, Figure })
             part.FadeTint(state == ButtonState.Pressed ? ButtonLook.Half : Tint.White, 0);

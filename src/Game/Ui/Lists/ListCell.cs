@@ -8,17 +8,18 @@ public sealed class ListCell : Component, IHearsHover
     private const float Margin = 10;
     private const float IconRoom = 44;
     private const float IconSize = 24;
+    private const float LeftOfTexts = 47;
     private const float FigureSize = 12;
     private const float EndIconSize = 14;
     private const float LightSeconds = 0.25f;
 
     private static readonly Drawing Band = Shapes.Band(Glass.Row);
     private static readonly Drawing DenseBand = Shapes.Band(Glass.DenseRow);
+    private static readonly Drawing LockedBand = Shapes.Band(Glass.Locked);
     private static readonly Drawing LitBand = Shapes.Band(Glass.TouchedRow);
     private static readonly Drawing ChosenBand = Shapes.Band(Glass.ChosenRow);
     private static readonly Drawing OpenBand = Shapes.OpenBand(Glass.TouchedRow);
 
-    private Group group = null!;
     private Image band = null!;
     private Image light = null!;
     private Image icon = null!;
@@ -30,7 +31,7 @@ public sealed class ListCell : Component, IHearsHover
     private string shownFigure = "";
     private Node? content;
     private object? contentKey;
-    private bool isHovered;
+    private bool isHovered, isDim;
 
     public ListRow Row { get; private set; } = null!;
 
@@ -40,13 +41,11 @@ public sealed class ListCell : Component, IHearsHover
     public void Show(ListRow row)
     {
         Row = row;
-        band.Drawing = !row.HasFrame ? null : row.IsOnPlanet ? DenseBand : Band;
         band.Colour = row.HasFrame ? Tint.White : Tint.Clear;
         icon.PictureName = row.Icon;
         endIcon.PictureName = row.EndIcon;
         letters.Text = row.Letters ?? "";
         ShowContent(row.Content);
-        SetLight(light.Colour.A);
         Refresh();
         PlaceTexts();
     }
@@ -57,7 +56,9 @@ public sealed class ListCell : Component, IHearsHover
         title.Text = Row.Title();
         subtitle.Text = Row.Subtitle?.Invoke() ?? "";
         ShowFigure(Row.Figure?.Invoke() ?? "");
-        group.Opacity = Row.IsDim?.Invoke() == true && Row.IsChosen?.Invoke() != true ? 0.5f : 1;
+        isDim = Row.IsDim?.Invoke() == true && Row.IsChosen?.Invoke() != true;
+        band.Drawing = !Row.HasFrame ? null : isDim ? LockedBand : Row.IsOnPlanet ? DenseBand : Band;
+        SetLight(light.Colour.A);
     }
 
     /// <summary>Lights up at once, however short the tap was.</summary>
@@ -76,7 +77,6 @@ public sealed class ListCell : Component, IHearsHover
 
     protected override void OnCreated()
     {
-        group = Node.Add<Group>();
         band = Node.Add<Image>();
         light = Part<Image>("Light");
         light.Node.Frame.FillParent();
@@ -109,11 +109,12 @@ public sealed class ListCell : Component, IHearsHover
     private void SetLight(float part)
     {
         light.Colour = Tint.White.WithAlpha(part);
-        icon.Colour = Tint.Mix(Row.IconTint, Tint.White, part);
-        letters.Colour = Tint.Mix(LMColors.LMColorBlueGlow, Tint.White, part);
-        subtitle.Colour = Tint.Mix(Row.SubtitleTint, Tint.White, part);
-        title.Colour = Tint.Mix(Row.SmallLetters ?? Tint.White, Tint.White, part);
-        figure.Colour = title.Colour;
+        icon.Colour = Lit(Row.IconTint);
+        letters.Colour = Lit(LMColors.LMColorBlueGlow);
+        subtitle.Colour = Lit(Row.SubtitleTint);
+        title.Colour = figure.Colour = Lit(Row.SmallLetters ?? Tint.White);
+
+        Tint Lit(Tint usual) => Tint.Mix(isDim ? LMColors.OnLocked : usual, Tint.White, part);
     }
 
     /// <summary>The unit glows, the number is white.</summary>
@@ -127,7 +128,7 @@ public sealed class ListCell : Component, IHearsHover
     private void PlaceTexts()
     {
         var isSmall = Row.SmallLetters is not null;
-        var x = Row.Indent ?? (Row.IsHeading ? 50 : Row.Icon is not null || Row.Letters is not null ? IconRoom : Margin);
+        var x = Row.Indent ?? (Row.IsHeading || Row.Icon is not null || Row.Letters is not null ? LeftOfTexts : Margin);
         var isAlone = Row.Subtitle is null;
         (isSmall ? Lettering.RowLine : Lettering.Dialog).SetOn(figure);
         if (!isAlone) UIKit.SetLabelSize(figure, FigureSize);

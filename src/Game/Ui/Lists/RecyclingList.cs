@@ -31,6 +31,9 @@ public abstract class RecyclingList : Component, IHearsPress
     /// <summary>Between two rows.</summary>
     public float Spacing { get; set; }
 
+    /// <summary>Rows that don't fill it stand in its middle.</summary>
+    public bool IsCentred { get; set; }
+
     /// <summary>Off for lists so long that reading them takes time; they are told when something has changed.</summary>
     public bool FollowsByItself { get; set; } = true;
 
@@ -46,6 +49,9 @@ public abstract class RecyclingList : Component, IHearsPress
     protected float Offset { get => Along(Scroll.Offset); set => Scroll.Offset = IsColumn ? new Vector2(0, value) : new Vector2(value, 0); }
     protected float Room => Along(Scroll.Room);
     protected float ViewLength => Along(Frame.Size);
+
+    /// <summary>Before the first row.</summary>
+    private float Lead => IsCentred ? Math.Max(0, (ViewLength - Plan.Length) / 2) : 0;
 
     /// <summary>The model has changed something: reads the rows before the next picture.</summary>
     public void FollowSoon() => isOutdated = FollowsByItself;
@@ -81,7 +87,7 @@ public abstract class RecyclingList : Component, IHearsPress
     public int? RowAt(Vector2 at)
     {
         var area = Frame.OnCanvas;
-        return Plan.RowUnder(Offset + (IsColumn ? area.Top - at.Y : at.X - area.X));
+        return Plan.RowUnder(Offset - Lead + (IsColumn ? area.Top - at.Y : at.X - area.X));
     }
 
     protected override void OnCreated()
@@ -152,7 +158,7 @@ public abstract class RecyclingList : Component, IHearsPress
 
     private void Place(ListCell cell, int row)
     {
-        var (start, length) = (Plan.StartOf(row), Plan[row].Length);
+        var (start, length) = (Lead + Plan.StartOf(row), Plan[row].Length);
         if (IsColumn) UIKit.SetToRect(0, start, Frame.Width, length, cell.Node);
         else UIKit.SetToRect(start, 0, length, Frame.Height, cell.Node);
     }

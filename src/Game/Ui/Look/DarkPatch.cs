@@ -6,13 +6,13 @@ namespace Oravine.Game;
 /// <summary>Soft darkness behind a line of words, so that it can be read on any ground.</summary>
 internal static class DarkPatch
 {
-    private const float Margin = 8, Blur = 3;
+    private const float Margin = 8, MarginAbove = 6, Blur = 3;
 
     private static readonly Drawing Drawing = new("DarkPatch", (canvas, size) =>
     {
         const float edge = 2 * Blur;
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur);
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(4, 16, 27, 150), MaskFilter = blur };
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(4, 16, 27, 190), MaskFilter = blur };
         canvas.DrawRoundRect(new SKRect(edge, edge, size.X - edge, size.Y - edge), edge, edge, paint);
     });
 
@@ -29,7 +29,7 @@ internal static class DarkPatch
     {
         var room = label.Node;
         var width = Math.Min(label.PreferredWidth, room.Width());
-        UIKit.SetToRect(room.Left() + (room.Width() - width) / 2 - Margin, -room.Top() - Margin / 2,
-            width + 2 * Margin, room.Height() + Margin, patch.Node);
+        UIKit.SetToRect(room.Left() + (room.Width() - width) / 2 - Margin, -room.Top() - MarginAbove,
+            width + 2 * Margin, room.Height() + 2 * MarginAbove, patch.Node);
     }
 }

@@ -17,7 +17,7 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
         Tint.Hex(0x1D3F5C, 0.65f), Tint.Hex(0x060F1A, 0.65f), Glow, Glow.WithAlpha(0.28f));
 
     public static readonly Glass Chosen = new("Chosen",
-        Glow.WithAlpha(0.62f), Glow.WithAlpha(0.42f), Glow, Glow.WithAlpha(0.6f));
+        Glow.WithAlpha(0.6f), Glow.WithAlpha(0.42f), Glow, Glow.WithAlpha(0.6f));
 
     /// <summary>Glass under the pointer.</summary>
     public static readonly Glass Touched = new("Touched",
@@ -49,7 +49,7 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
         Tint.Hex(0x183248, 0.9f), Tint.Hex(0x060D17, 0.9f), Glow.WithAlpha(0.55f), Glow.WithAlpha(0.4f));
 
     public static readonly Glass TouchedRow = new("TouchedRow",
-        Glow.WithAlpha(0.55f), Glow.WithAlpha(0.32f), Glow, Glow);
+        Glow.WithAlpha(0.2f), Glow.WithAlpha(0.08f), Glow, Glow);
 
     /// <summary>What the panel beside the list tells of: readable on bright ground, too.</summary>
     public static readonly Glass ChosenRow = new("ChosenRow",

@@ -17,6 +17,9 @@ public static class LMColors
     /// <summary>What can't be used yet.</summary>
     public static readonly Tint Locked = Tint.Hex(0xC6D0D8);
 
+    /// <summary>Words and signs on locked glass: weaker than others, but readable on the brightest world.</summary>
+    public static readonly Tint OnLocked = Locked.WithAlpha(0.8f);
+
     /// <summary>Something waits to be collected.</summary>
     public static readonly Tint RedDot = Tint.Hex(0xFF6A5E);
 

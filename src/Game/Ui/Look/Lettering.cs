@@ -13,6 +13,7 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     private const string Light = "Montserrat-Light", Regular = "Montserrat-Regular", Thin = "Montserrat-Thin";
 
     private const string WordJoiner = "\u2060";
+    private const char NameDot = '·';
 
     // Ideographs further apart than this fall out of their words.
     private const float WidestIdeographs = 12;
@@ -32,7 +33,7 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         HexMenu = new(Regular, 8, 3, Ideographs: 11),
         HexRing = new(Light, 13),
         HexFigure = new(Regular, 15),
-        StripCaption = new(Regular, 7.5f, Ideographs: 10),
+        StripCaption = new(Regular, 8.2f, Ideographs: 10),
         GalaxyTitle = new(Light, 17, 8),
         FactionName = new(Light, 21, 2),
         ChoiceHeading = new(Light, 14.5f, 42),
@@ -73,6 +74,11 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         var unit = LMConstants.LMCredits("");
         return text.Replace(unit, Glowing(HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit));
     }
+
+    /// <summary>Foreign names have dots in Chinese. Lines end there, and not within a name.</summary>
+    public static string WithWholeNames(string text) => HasIdeographs && text.Contains(NameDot)
+        ? string.Join(NameDot, text.Split(NameDot).Select(name => name.StringByInterspersingString(WordJoiner)))
+        : text;
 
     /// <summary>A part of a white text that glows.</summary>
     public static string Glowing(string text) => $"<color=#81CDFF>{text}</color>";

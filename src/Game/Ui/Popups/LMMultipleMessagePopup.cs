@@ -12,9 +12,9 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 {
     public enum FramePosition { BottomRight, BottomLeft, BottomMiddle }
 
-    public const float Height = 100;
+    public const float Height = 100, Side = 90;
 
-    private const float Width = 325, Side = 90, Margin = 5;
+    private const float Width = 325, Margin = 5;
     private const float SlideSeconds = 0.5f;
 
     private int currentMessage;
@@ -76,8 +76,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         SetTap(MessageTapped);
         LayOut();
         StepBehindNews();
-        ShowAnimated(true, SlideSeconds);
-        MessageTapped();
+        Run(Come());
     }
 
     public override void ShowAnimated(bool animated, float duration)
@@ -133,6 +132,14 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         if (HasFinishedTyping) return;
         SummaryLabel.VisibleLetters += LettersPerFrame;
         if (SummaryLabel.VisibleLetters >= Messages[currentMessage - 1].Length) FinishTyping();
+    }
+
+    /// <summary>With his picture: else his first words would stand beside an empty place.</summary>
+    private IEnumerator<Wait> Come()
+    {
+        if (!ImageView.Prepare()) yield return Wait.Until(ImageView.Prepare);
+        ShowAnimated(true, SlideSeconds);
+        MessageTapped();
     }
 
     private void PointAtFrame()

@@ -31,6 +31,19 @@ public sealed class AsteroidTests : IDisposable
     }
 
     [Fact]
+    public void The_alarm_stands_in_the_corner_unless_an_events_plate_needs_it()
+    {
+        Threaten();
+        Assert.Equal(720, Right());
+
+        (Game.IsLTE, Game.LimitedTimeEvent) = (true, new() { EndDate = new(DateTime.MaxValue) });
+        screen.Hand.Wait(3);
+        Assert.Equal(720 - SideStrip.Room, Right());
+
+        float Right() => screen.Stage.First<AsteroidAlarm>()!.Node.GetBelow<TRButton>()!.Frame.OnCanvas.Right;
+    }
+
+    [Fact]
     public void A_mission_is_planned_paid_sent_and_called_off()
     {
         Threaten();

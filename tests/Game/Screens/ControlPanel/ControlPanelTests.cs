@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
@@ -44,6 +45,31 @@ public sealed class ControlPanelTests : IDisposable
         Assert.Equal((600, GlobeDetail.Middle), (Units, game.App.Services.Planets.Detail));
         OpenPanel("Settings");
         Assert.Superset(new HashSet<string> { "Music: OFF", "Beeps: OFF", "Ships: OFF", "Performance: Simple" }, game.Hand.Texts().ToHashSet());
+    }
+
+    /// <summary>The usual size is in everybody's settings, so a player who wants it has to be remembered.</summary>
+    [Fact]
+    public void A_chosen_size_outlasts_the_program_on_a_large_screen_too()
+    {
+        Assert.Equal(848, UnitsOnLargeScreen());
+        game.App.Archive.Save(820, LMConstants.LMScreenResolution);
+        game.Leave(TimeSpan.FromMinutes(1));
+        Assert.Equal(820, UnitsOnLargeScreen());
+
+        OpenPanel("Settings");
+        game.Tap("Resolution");
+        game.Answer("Larger");
+        game.Answer("Done");
+        game.Leave(TimeSpan.FromMinutes(1));
+        Assert.Equal(720, UnitsOnLargeScreen());
+
+        float UnitsOnLargeScreen()
+        {
+            game.Stage.Screen.Resize(1920, 1080);
+            game.Stage.Open<GameViewController>();
+            game.Wait(1);
+            return Units;
+        }
     }
 
     [Fact]

@@ -91,6 +91,18 @@ public sealed class GovernorScreensTests : IDisposable
     }
 
     [Fact]
+    public void The_answers_make_room_for_the_guide()
+    {
+        (Olivia.Level, Olivia.Shards, game.Game.TutorialStep) = (0, 100, TutorialStep.GovernorUse);
+        GovernorPopup.Open(game.Stage, game.Game, Olivia, Roster.Roster);
+        game.Answer("Unlock");
+        game.Hand.Wait(1);
+
+        var guide = game.Stage.First<LMMultipleMessagePopup>()!.PopupView.Frame.OnCanvas;
+        Assert.All(game.Stage.First<GovernorPopup>()!.PopupView.AllBelow<TRButton>(), answer => Assert.False(answer.Frame.OnCanvas.Overlaps(guide)));
+    }
+
+    [Fact]
     public void A_city_gets_a_governor_unless_it_is_empty_or_he_is_a_stranger()
     {
         Own(LMGovernorType.Common2, cards: 1, level: 0);

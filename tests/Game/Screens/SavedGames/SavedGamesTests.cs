@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Model;
 
@@ -83,6 +84,20 @@ public sealed class SavedGamesTests : IDisposable
         SwitchGamePopup.Open(ui.Stage);
         ui.Hand.Wait(1);
         Assert.True(ui.Shows("Europa Awakens"));
+    }
+
+    [Fact]
+    public void A_single_card_stands_in_the_middle_and_is_found_there()
+    {
+        Begin("Europa");
+        SwitchGamePopup.Open(ui.Stage);
+        ui.Hand.Wait(1);
+
+        var card = ui.Stage.First<SwitchGamePopup>()!.Node.GetBelow<ListCell>()!.Frame.OnCanvas;
+        Assert.Equal(360, card.Centre.X, 0.1);
+        ui.Hand.Tap(new Vector2(card.Right - 2, card.Centre.Y));
+        ui.Hand.Wait(1);
+        Assert.True(ui.Shows("Load Game"));
     }
 
     private string Begin(string world)

@@ -27,9 +27,9 @@ public sealed class CulturePanel : PlanetPanel
         var content = area.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, Node.Width(), Math.Max(height, Least), content);
 
-        // On large fields the cards keep their size and stand further apart.
+        // On large fields the cards keep their size and stand further apart, in the middle.
         var extra = Math.Clamp((height - Least) / 4, 0, WidestExtraGap);
-        var y = FirstGap + extra;
+        var y = FirstGap + Math.Max(0, (height - Least - 2 * extra) / 2);
         victory = AddCard(content, Margin, y, Node.Width() - 2 * Margin, VictoryHeight, new VictoryCard(Game, OnSpentOnVictory));
         y += VictoryHeight + extra;
         AddPoints(content, y);
