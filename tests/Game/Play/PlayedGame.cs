@@ -267,6 +267,8 @@ internal sealed partial class PlayedGame : IDisposable
 
     private void Frame(double seconds)
     {
+        // Large pictures are made aside, which takes real time, but none of the game's.
+        if (Size is not null) SpinWait.SpinUntil(() => !Stage.Pictures.IsBusy, Patience);
         clock.Advance(TimeSpan.FromSeconds(seconds));
         if (host is WindowTest seen && ++frames % FramesPerDrawnOne == 0) seen.Window.Frame();
         else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));
