@@ -7,11 +7,11 @@ namespace Oravine.Game;
 /// <summary>Darkens the sky behind the header, from edge to edge of the window, and fades out below. It comes and goes with the header.</summary>
 internal sealed class HeaderShadow : Scenery
 {
-    private const float Plain = 24, Fading = 44, BeforePlanets = -6;
+    private const float Height = 80, BeforePlanets = -6;
+    private const float Darkness = 215;
 
-    private const float Darkness = 205;
-
-    private static readonly Raylib_cs.Color Clear = new(0, 0, 0, 0);
+    /// <summary>So many straight ones make a slope without an edge.</summary>
+    private const int Steps = 8;
 
     private float shown;
 
@@ -24,11 +24,19 @@ internal sealed class HeaderShadow : Scenery
     protected override void Draw(View view)
     {
         shown = Opacity;
-        var dark = new Raylib_cs.Color(0, 0, 0, (int)(Darkness * shown));
-        var unit = Stage.Screen.PixelsPerUnit;
-        var width = (int)view.Window.X;
-        var end = (int)(view.Window.Y - view.Pixels.Top + Plain * unit);
-        Raylib.DrawRectangle(0, 0, width, end, dark);
-        Raylib.DrawRectangleGradientV(0, end, width, (int)(Fading * unit), dark, Clear);
+        var (width, top) = ((int)view.Window.X, view.Window.Y - view.Pixels.Top);
+        var step = Height * Stage.Screen.PixelsPerUnit / Steps;
+        Raylib.DrawRectangle(0, 0, width, (int)top, Dark(0));
+        for (var i = 0; i < Steps; i++)
+        {
+            var (from, to) = ((int)(top + i * step), (int)(top + (i + 1) * step));
+            Raylib.DrawRectangleGradientV(0, from, width, to - from, Dark(i), Dark(i + 1));
+        }
+    }
+
+    private Raylib_cs.Color Dark(int step)
+    {
+        var part = step / (float)Steps;
+        return new(0, 0, 0, (int)(Darkness * shown * (1 - part * part * (3 - 2 * part))));
     }
 }
