@@ -9,7 +9,7 @@ public static class Program
         missing [LANGUAGE]     prints what is not translated, as a file to fill in; without a name, into Simplified Chinese
         take LANGUAGE FILE     puts the translations of such a file into the language's own
         take FOLDER            does so with every file there that is named after a language
-        check                  tells translations that lost a mark, and texts that are new since the last merge
+        check                  tells translations that lost a mark or are missing, and texts that are new since the last merge
 
         Languages are named as their files in assets/texts.
         """;
@@ -58,7 +58,7 @@ public static class Program
         return unlisted.Concat(
             from language in Language.All
             from entry in files.Read(files.PathOf(language))
-            from fault in Rules.Faults(entry)
+            from fault in entry.Text == "" ? ["Not translated"] : Rules.Faults(entry)
             select $"{language.Name}: {fault}: {entry.Key} = {entry.Text}");
     }
 

@@ -1,11 +1,10 @@
 using System.Collections.Immutable;
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Oravine.Core;
 
 /// <summary>A language that the game can be shown in, and how it writes numbers and dates.</summary>
-public sealed partial record Language(
+public sealed record Language(
     string Name, string Code, string GroupMark, string DecimalMark, string LongDate, string ShortTime, string MonthNames)
 {
     private const string NoBreak = "\u00A0";
@@ -39,6 +38,8 @@ public sealed partial record Language(
             "Ocak Şubat Mart Nisan Mayıs Haziran Temmuz Ağustos Eylül Ekim Kasım Aralık"),
     ];
 
+    private readonly ImmutableArray<WorldArticles> articles = WorldArticles.Of(Code);
+
     /// <summary>Labels scroll and choose their sizes by it.</summary>
     public bool IsLatinBased => Code is not ("zh-Hans" or "zh-Hant" or "ja" or "ko" or "ru");
 
@@ -66,13 +67,12 @@ public sealed partial record Language(
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
     public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
 
-    /// <summary>A text whose places were just filled. German sets an article between "auf" and some worlds, and has none for the others.</summary>
-    public string Smooth(string text) => Code != "de"
-        ? text
-        : WorldWithArticle().Replace(text, on => $"{on.Value} {(on.Groups["she"].Success ? "der" : "dem")}");
-
-    [GeneratedRegex(@"\b[Aa]uf(?= (Mars|Mond|Merkur|(?<she>Erde|Venus))\b)")]
-    private static partial Regex WorldWithArticle();
+    /// <summary>A text whose places were just filled.</summary>
+    public string Smooth(string text)
+    {
+        foreach (var row in articles) text = row.SetIn(text);
+        return text;
+    }
 
     /// <summary>A translated text at the beginning of a line.</summary>
     public string Capitalized(string text) => text == "" ? "" : Upper(text[..1]) + text[1..];

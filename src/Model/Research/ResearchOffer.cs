@@ -63,7 +63,7 @@ public sealed class ResearchOffer
     /// <summary>On the button that accepts, also while it can't; empty when there is nothing to accept.</summary>
     public string Caption => Answer switch
     {
-        ResearchAnswer.Research => StringForKey("Research"),
+        ResearchAnswer.Research => StringForKey("Research (button)"),
         ResearchAnswer.HireLab => StringForKey("Hire Extra Lab (%@, %@ LP)", LMResearch.LabDuration, NumberText.Of(Price.Amount)),
         ResearchAnswer.NotEnoughCredits => StringForKey("Not Enough Credits"),
         ResearchAnswer.NoLab => StringForKey("Labs Already Engaged"),

@@ -19,14 +19,14 @@ public class LanguageTests
     }
 
     [Theory]
-    [InlineData("Willkommen auf Mars!", "Willkommen auf dem Mars!")]
-    [InlineData("Auf Erde und auf Venus", "Auf der Erde und auf der Venus")]
-    [InlineData("Leben auf Marsha, Lauf Mars", "Leben auf Marsha, Lauf Mars")]
-    public void Some_worlds_have_an_article_in_German(string filled, string expected)
-    {
-        Assert.Equal(expected, Language.Named("German").Smooth(filled));
-        Assert.Equal(filled, Language.Named("French").Smooth(filled));
-    }
+    [InlineData("German", "Vom Orbit auf Mars, von Mond nach Venus", "Vom Orbit auf dem Mars, vom Mond zur Venus")]
+    [InlineData("German", "Leben auf Marsha, Lauf Mars, auf Titan", "Leben auf Marsha, Lauf Mars, auf Titan")]
+    [InlineData("French", "Un séisme sur Lune", "Un séisme sur la Lune")]
+    [InlineData("Italian", "Su Terra, su Marte e in centro di Terra Nova", "Sulla Terra, su Marte e in centro di Terra Nova")]
+    [InlineData("Portuguese", "Jogos de Lua", "Jogos da Lua")]
+    [InlineData("English", "A quake on Moon", "A quake on Moon")]
+    public void Some_worlds_have_an_article(string language, string filled, string expected) =>
+        Assert.Equal(expected, Language.Named(language).Smooth(filled));
 
     [Fact]
     public void Capitals_follow_the_language()

@@ -40,7 +40,7 @@ public class ResearchOfferTests
 
     [Theory]
     [InlineData(HeatIncrease1HeatingCluster, 10_000, 100, ResearchAnswer.None, "", false)] // known on Mars
-    [InlineData(HeatDecrease1CoolingPlant, 1000, 100, ResearchAnswer.Research, "Research", true)]
+    [InlineData(HeatDecrease1CoolingPlant, 1000, 100, ResearchAnswer.Research, "Research (button)", true)]
     [InlineData(HeatDecrease1CoolingPlant, 999, 100, ResearchAnswer.NotEnoughCredits, "Not Enough Credits", false)]
     [InlineData(HeatDecrease2AerostatPlatform, 10_000, 100, ResearchAnswer.Locked, "Requires Cooling Plant", false)]
     public void Everybody_may_read_an_offer(LMFacilityType type, double credits, int points, ResearchAnswer answer, string caption, bool canAccept)
