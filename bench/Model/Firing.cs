@@ -33,7 +33,7 @@ public class Firing
     private sealed class GameScreen : IScreens
     {
         public PlayersPlace Place => PlayersPlace.Planet;
-        public bool IsPopupOpen => false;
+        public bool IsInformationOpen => false;
         public void Show(Popup popup) => throw new InvalidOperationException("Nothing shall happen.");
         public void ShowGovernorCardReceipts() { }
         public void PostNotification(string name) { }

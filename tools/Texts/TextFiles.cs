@@ -20,6 +20,7 @@ public sealed class TextFiles(string root)
     public List<PoEntry> Template()
     {
         var texts = Collector.Collect(root);
+        foreach (var language in Language.All) texts.TryAdd(language.Name, []);
         foreach (var line in File.ReadLines(Path.Combine(root, "tools/Texts/exceptions.txt")))
         {
             var text = line.Length > 2 ? line[2..].Replace("\\n", "\n") : "";
@@ -45,7 +46,7 @@ public sealed class TextFiles(string root)
     {
         var fresh = Read(path).Where(entry => entry.Text != "").ToDictionary(entry => entry.Key);
         var kept = Read(PathOf(language)).Where(entry => !fresh.ContainsKey(entry.Key));
-        Save(PathOf(language), language.Code, kept.Concat(fresh.Values));
+        Save(PathOf(language), language.Code, kept.Concat(fresh.Values.Select(entry => entry with { Comments = "" })));
     }
 
     /// <summary>An English text is its own translation. That language's file only holds the few that read otherwise.</summary>

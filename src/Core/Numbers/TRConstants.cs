@@ -18,7 +18,7 @@ public static class TRConstants
 
     public static bool TRIsBetween(double min, double num, double max) => min <= num && num <= max;
 
-    /// <summary>The number kept within its limits, in single precision.</summary>
+    /// <summary>The number kept within its limits, and rounded to single precision: the policies rely on it.</summary>
     public static double TRMinMax(double min, double num, double max) =>
         MathF.Max((float)min, MathF.Min((float)num, (float)max));
 

@@ -69,13 +69,6 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
 
     public int CountGames() => LoadAll().CountGames();
 
-    /// <summary>
-    /// What the action saves reaches the disk one after the other, and the index last: wherever a crash falls, no file is
-    /// newer than one that was saved before it. So credits move from the games to the wallet:
-    /// <code>archive.SaveInOrder(() => { fleet.SaveByJson(); foreach (var game in emptied) archive.Save(game, game.GameID); });</code>
-    /// </summary>
-    public void SaveInOrder(Action saves) => SaveTogether(() => queue.InOrder(saves));
-
     public void Save(TGame value, string identifier)
     {
         ArgumentException.ThrowIfNullOrEmpty(identifier); // the index has that one
@@ -168,7 +161,6 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         {
             Log.Error($"Saving a {typeof(T).Name}", error);
             unsaid.Add(id);
-            if (queue.IsInOrder) throw; // what comes after it must not be saved without it
         }
     }
 

@@ -5,7 +5,7 @@ namespace Oravine.Core;
 
 /// <summary>
 /// Takes a snapshot of a record at once and writes it on a thread of its own. Of several snapshots waiting only the
-/// newest is written, unless others must follow an older one; what the disk refuses stays and is tried again.
+/// newest is written; what the disk refuses stays and is tried again.
 /// </summary>
 public sealed class SaveQueue : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class SaveQueue : IDisposable
     private readonly Thread writer;
     private readonly object gate = new();
 
-    /// <summary>In the order in which they came. One that follows another stands behind it.</summary>
+    /// <summary>In the order in which they came.</summary>
     private readonly List<Snapshot> waiting = [];
     private readonly Dictionary<string, byte[]> writtenHashes = [];
 
@@ -31,9 +31,6 @@ public sealed class SaveQueue : IDisposable
 
     private Snapshot? inWork;
     private long snapshots;
-
-    /// <summary>The number of the last one put in order. Without a value, each stands for itself.</summary>
-    private long? previous;
 
     private int rounds;
     private bool closing;
@@ -48,9 +45,6 @@ public sealed class SaveQueue : IDisposable
     /// <summary>Whether the disk refused something that still waits.</summary>
     public bool IsRefused { get; private set; }
 
-    /// <summary>Within <see cref="InOrder"/>.</summary>
-    public bool IsInOrder => previous is not null;
-
     public void Put<T>(string id, T record) where T : class
     {
         var fresh = Fresh();
@@ -63,20 +57,6 @@ public sealed class SaveQueue : IDisposable
         var fresh = Fresh();
         fresh.Json.Write(json);
         Add(id, fresh);
-    }
-
-    /// <summary>Each record that the action puts is written only when the one before it is on disk.</summary>
-    public void InOrder(Action puts)
-    {
-        lock (gate) previous = 0;
-        try
-        {
-            puts();
-        }
-        finally
-        {
-            lock (gate) previous = null;
-        }
     }
 
     /// <summary>
@@ -161,24 +141,21 @@ public sealed class SaveQueue : IDisposable
     {
         lock (gate)
         {
-            (fresh.Id, fresh.Number, fresh.Follows) = (id, ++snapshots, previous ?? 0);
-            if (Newest(id) is { } older && CanReplace(older, fresh))
+            (fresh.Id, fresh.Number) = (id, ++snapshots);
+            if (Newest(id) is { } older && CanReplace(older))
             {
-                fresh.Follows = Math.Max(fresh.Follows, older.Follows);
                 waiting.Remove(older);
                 unused.Push(older);
             }
 
             waiting.Add(fresh);
-            if (previous is not null) previous = fresh.Number;
             Monitor.PulseAll(gate);
         }
     }
 
-    /// <summary>What others follow, or a pause, has to reach the disk itself, and nothing can follow two.</summary>
-    private bool CanReplace(Snapshot older, Snapshot fresh) =>
-        older != inWork && (older.Follows == 0 || fresh.Follows == 0) && previous != older.Number
-        && !waiting.Exists(snapshot => snapshot.Follows == older.Number || snapshot.Pause is not null && snapshot.Number >= older.Number);
+    /// <summary>What was put before a pause has to reach the disk itself.</summary>
+    private bool CanReplace(Snapshot older) =>
+        older != inWork && !waiting.Exists(snapshot => snapshot.Pause is not null && snapshot.Number >= older.Number);
 
     private void WriteAll()
     {
@@ -193,7 +170,7 @@ public sealed class SaveQueue : IDisposable
                 round = [.. waiting.Select(snapshot => snapshot.Number)];
             }
 
-            var refused = new List<(string Id, long Number)>();
+            var refused = new HashSet<string>();
             foreach (var number in round) Write(number, refused);
 
             lock (gate)
@@ -206,7 +183,8 @@ public sealed class SaveQueue : IDisposable
         }
     }
 
-    private void Write(long number, List<(string Id, long Number)> refused)
+    /// <param name="refused">The ids of what the disk didn't take in this round. Newer snapshots of the same record wait with it.</param>
+    private void Write(long number, HashSet<string> refused)
     {
         Snapshot? snapshot;
         lock (gate)
@@ -217,8 +195,7 @@ public sealed class SaveQueue : IDisposable
             inWork = snapshot;
         }
 
-        var mustWait = refused.Exists(other => other.Id == snapshot.Id || other.Number == snapshot.Follows);
-        var isDone = snapshot.Pause is not null || !mustWait && Write(snapshot.Id, snapshot.Json.WrittenSpan);
+        var isDone = snapshot.Pause is not null || !refused.Contains(snapshot.Id) && Write(snapshot.Id, snapshot.Json.WrittenSpan);
         snapshot.Pause?.Invoke(refused.Count == 0);
 
         lock (gate)
@@ -230,7 +207,7 @@ public sealed class SaveQueue : IDisposable
                 unused.Push(snapshot);
                 snapshot.Pause = null;
             }
-            else refused.Add((snapshot.Id, number));
+            else refused.Add(snapshot.Id);
         }
     }
 
@@ -265,9 +242,6 @@ public sealed class SaveQueue : IDisposable
         public readonly ArrayBufferWriter<byte> Json = new();
         public string Id = "";
         public long Number;
-
-        /// <summary>The number of the one that has to be on disk before.</summary>
-        public long Follows;
 
         /// <summary>What runs instead of a write; hears whether all before it is on disk.</summary>
         public Action<bool>? Pause;

@@ -54,9 +54,6 @@ public sealed class Scenes
         else Log.Write($"There is no scene named \"{name}\"; \"{Active}\" stays open.");
     }
 
-    /// <summary>Held ready: nothing changes until it is released.</summary>
-    public HeldScene Prepare(string name) => new(this, name);
-
     internal void SwitchIfAsked()
     {
         if (asked is not null) Switch(asked);
@@ -83,10 +80,4 @@ public sealed class Scenes
     }
 
     private static void Tell(string what, Action call) => Log.Guard($"Scene, {what}", call);
-}
-
-public sealed class HeldScene(Scenes scenes, string name)
-{
-    public string Name => name;
-    public void Release() => scenes.Load(name);
 }

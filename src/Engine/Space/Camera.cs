@@ -38,16 +38,6 @@ public sealed class Camera : Component
         return view;
     }
 
-    /// <summary>The nearest body under a point on the canvas.</summary>
-    public Hit? Pick(Vector2 canvasPoint)
-    {
-        var ray = Look().RayThrough(Stage.Screen.ToPixels(canvasPoint));
-        Hit? nearest = null;
-        foreach (var body in Stage.All<Body>())
-            if (Shows(body.Node) && body.HitBy(ray) is { } hit && !(hit.Distance >= nearest?.Distance)) nearest = hit;
-        return nearest;
-    }
-
     internal Matrix4x4 Projection(float aspect) => IsPerspective
         ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Angle * MathF.PI / 180, aspect, Near, Far)
         : Matrix4x4.CreateOrthographicLeftHanded(2 * Size * aspect, 2 * Size, Near, Far);

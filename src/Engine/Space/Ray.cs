@@ -20,6 +20,3 @@ public readonly record struct Ray(Vector3 From, Vector3 Direction)
         return second >= 0 && third >= 0 && second + third <= 1 && distance > 0 ? (distance, new(second, third)) : null;
     }
 }
-
-/// <param name="Part">Which part of the body's texture was met, 0..1 from the lower left.</param>
-public readonly record struct Hit(Body Body, float Distance, Vector3 At, Vector2 Part);

@@ -42,22 +42,6 @@ public sealed class View
     /// </summary>
     public float LeastMove => Math.Max(0.5f, Window.Y / 1440);
 
-    /// <summary>What lies under a pixel, counted from the upper left.</summary>
-    public Ray RayThrough(Vector2 pixel)
-    {
-        Matrix4x4.Invert(toField, out var back);
-        var x = (pixel.X - Pixels.X) / Pixels.Width * 2 - 1;
-        var y = (Window.Y - pixel.Y - Pixels.Y) / Pixels.Height * 2 - 1;
-        var near = At(0);
-        return new Ray(near, Vector3.Normalize(At(1) - near));
-
-        Vector3 At(float depth)
-        {
-            var at = Vector4.Transform(new Vector4(x, y, depth, 1), back);
-            return new Vector3(at.X, at.Y, at.Z) / at.W;
-        }
-    }
-
     internal void Look(Camera camera, Screen screen)
     {
         var field = screen.Field;

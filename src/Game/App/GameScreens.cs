@@ -21,7 +21,7 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
         _ => PlayersPlace.Elsewhere,
     };
 
-    public bool IsPopupOpen => stage.IsPopupOpen();
+    public bool IsInformationOpen => stage.IsInformationOpen();
     public bool MaySomethingHappen => WaitingPopups.IsAtHisPlanet(stage) && !WaitingPopups.MustWait(stage);
 
     /// <summary>Asked on any thread.</summary>

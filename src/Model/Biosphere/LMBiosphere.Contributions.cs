@@ -1,24 +1,18 @@
-using static Oravine.Core.LMLocalization;
-
 namespace Oravine.Model;
 
 public sealed partial class LMBiosphere
 {
     /// <summary>What each species adds to one of the statistics' sheets, and below that what its protection or culling costs.</summary>
-    public IEnumerable<Contribution> Contributions(LMGame game, FacilityFigure figure)
+    public IEnumerable<Cause> Contributions(LMGame game, FacilityFigure figure)
     {
         if (!game.IsUsingBiospheres) return [];
 
         var species = AllOrganisms();
-        var effects = species.Select(one => Row(one, StringForKey("BIOSPHERE"), Share(game, one.EffectsOnPlanet(game), figure)));
+        var effects = species.Select(one => new Cause(null, one, Share(game, one.EffectsOnPlanet(game), figure)));
         return figure == FacilityFigure.Money
-            ? effects.Concat(species.Select(one => Row(one, StringForKey("CONSERVATION"), one.ConservationCost())))
+            ? effects.Concat(species.Select(one => new Cause(null, one, one.ConservationCost()) { IsUpkeep = true }))
             : effects;
     }
-
-    /// <summary>Names of natives may repeat, but hardly with the same genes.</summary>
-    private static Contribution Row(LZIdoveism species, string heading, double amount) =>
-        new($"{species.FullGeneString()} {species.Name}", heading, species.Name, amount);
 
     private static double Share(LMGame game, in SpeciesEffects effects, FacilityFigure figure) => figure switch
     {

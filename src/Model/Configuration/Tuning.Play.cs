@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Oravine.Model;
 
-/// <summary>The groups of <see cref="OVRemoteResources"/>.</summary>
+/// <summary>
+/// The groups of <see cref="OVRemoteResources"/>. A configuration may name all of these values, but some forty of them are read by
+/// nothing here: look for a value's readers before you change it.
+/// </summary>
 public static partial class Tuning
 {
     /// <summary>Factors on the time that work takes.</summary>

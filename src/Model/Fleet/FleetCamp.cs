@@ -15,6 +15,7 @@ public sealed record FleetCampRule(
 
 public static class FleetCampRules
 {
+    /// <summary>In the order of <see cref="FleetCamp"/>, from its second name on.</summary>
     public static readonly ImmutableArray<FleetCampRule> All =
     [
         new(FleetCamp.Gaians, LMFaction.Gaians, "Choose the Gaians",

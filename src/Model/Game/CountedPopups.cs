@@ -8,7 +8,7 @@ internal sealed class CountedPopups(IScreens screens, INotices notices) : IScree
     public int Count { get; private set; }
 
     public PlayersPlace Place => Screens.Place;
-    public bool IsPopupOpen => Screens.IsPopupOpen;
+    public bool IsInformationOpen => Screens.IsInformationOpen;
     public bool MaySomethingHappen => Screens.MaySomethingHappen;
     public bool HoldsGamesStill => Screens.HoldsGamesStill;
 

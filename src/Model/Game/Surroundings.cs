@@ -62,7 +62,7 @@ public sealed class Surroundings
         public static readonly Silence Instance = new();
 
         public PlayersPlace Place => PlayersPlace.Elsewhere;
-        public bool IsPopupOpen => false;
+        public bool IsInformationOpen => false;
         public void Show(Popup popup) { }
         public void Show(Popup popup, bool isTinted) { }
         public void Dismiss(Popup popup) { }

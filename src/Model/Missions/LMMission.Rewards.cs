@@ -37,7 +37,7 @@ public sealed partial class LMMission
         var message = StringForKey("Congratulations! You've completed your mission:\n\n%@", goal);
         if (RewardSKUs != "")
         {
-            message += StringForKey("\n\nReward:") + string.Concat(Rewards().Select(reward => $"\n+{reward}"));
+            message += $"{StringForKey("\n\nReward:")}\n{RewardString()}";
             game.Surroundings.Deliver(RewardSKUs, isTold: true);
         }
 
@@ -46,20 +46,21 @@ public sealed partial class LMMission
         game.ReportMission("completed", this);
     }
 
+    /// <summary>A line for each thing that it pays.</summary>
+    public string RewardString() => string.Join('\n', ProductNames.NamesOf(RewardSKUs).Select(reward => $"+{reward}"));
+
     /// <param name="heightMulti">The lines that the reward takes below the title.</param>
     public string RewardString(ref int heightMulti, bool isSubtitle)
     {
         if (RewardSKUs == "") return "";
         if (isSubtitle && IsComplete) return StringForKey("Completed");
 
-        var lines = Rewards().Select(reward => $"+{reward}").ToList();
+        var lines = RewardString().Split('\n');
         if (isSubtitle) return LMLocalization.Language.List(lines);
 
-        heightMulti = lines.Count;
-        return string.Join('\n', lines);
+        heightMulti = lines.Length;
+        return RewardString();
     }
-
-    internal IEnumerable<string> Rewards() => ProductNames.NamesOf(RewardSKUs);
 
     private bool WasPaidLately(LMGame game) => game.CompletedMissions.Exists(mission =>
         mission.MissionType == MissionType

@@ -30,8 +30,5 @@ public sealed class MissionBook(LMGame game)
     /// <summary>How much of the way is done, in short.</summary>
     public string ShareOf(LMMission mission) => NumberText.InPercent(PercentOf(mission));
 
-    /// <summary>A line for each thing that it pays.</summary>
-    public static IEnumerable<string> RewardsOf(LMMission mission) => mission.Rewards().Select(reward => $"+{reward}");
-
     private string PercentOf(LMMission mission) => NumberText.Of(Math.Min(1, mission.PercentComplete(game)) * 100);
 }

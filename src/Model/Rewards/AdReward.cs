@@ -20,6 +20,7 @@ public static class AdRewardRules
 {
     private const string Supplies = "They are offering us supplies worth %@ LP, free of charge!";
 
+    /// <summary>In the order of <see cref="AdReward"/>.</summary>
     public static readonly ImmutableArray<AdRewardRule> All =
     [
         new(AdReward.FreeLPs, "LPTier_4", "Collect", Supplies),

@@ -23,6 +23,10 @@ public sealed partial class LMMine
         return boost * ValueForResource(resource) * help / LMGameIncrementCountPerMin;
     }
 
+    /// <summary>The same under the people's policies.</summary>
+    public static double ValueOf(LMGame game, LMMineResource resource) => PriceForResource(game, resource)
+        * (1 + LMCultureEffectRange * game.Politics) * (1 - LMCultureEffectRange * game.Values);
+
     public static double ResearchPriceforResource(LMMineResource resource) => 2000 * (int)resource;
 
     /// <summary>The deposit of the richest spot.</summary>
@@ -70,9 +74,7 @@ public sealed partial class LMMine
         var now = game.Surroundings.Clock.Running;
         if (!harvestReturn.IsFresh(now))
         {
-            var day = StandardHarvestAmountForIterationCount(1) * PriceForResource(game, ResourceID)
-                * (1 + LMCultureEffectRange * game.Politics) * (1 - LMCultureEffectRange * game.Values);
-            harvestReturn.Keep(day, now, seconds: -LMCacheVariableRefreshRate);
+            harvestReturn.Keep(StandardHarvestAmountForIterationCount(1) * ValueOf(game, ResourceID), now, seconds: -LMCacheVariableRefreshRate);
         }
 
         return harvestReturn.Value * iterationCount;

@@ -16,6 +16,13 @@ internal static class Causes
         _ => OfPlanet(game, figure),
     };
 
+    /// <summary>
+    /// What other subjects add to a sheet. Its growth counts them, but the tick pays for them on its own, and has to pay the same.
+    /// This is where a new subject joins.
+    /// </summary>
+    public static IEnumerable<Cause> OfOthers(LMGame game, FacilityFigure figure) =>
+        game.Natives.Contributions(figure).Concat(game.Biosphere.Contributions(game, figure)).Where(cause => cause.Amount != 0);
+
     /// <summary>Without air, or far from 300 K, no sea gathers. Where every home is taken nobody joins.</summary>
     public static bool CanGrow(LMGame game, FacilityFigure figure) => figure switch
     {

@@ -16,12 +16,7 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
         foreach (var cause in Causes.Of(game, figure)) Write(cause);
 
         var counts = Causes.CanGrow(game, figure);
-        foreach (var row in Contribution.To(game, figure).Where(row => row.Amount != 0))
-        {
-            SideOf(row.Amount).Open($"subject {row.Heading}", row.Heading, row.Site)
-                .Add(Line(row.Key, row.Name, row.Amount, counts) with { Site = row.Site });
-        }
-
+        foreach (var cause in Causes.OfOthers(game, figure)) Write(cause with { IsOnlyTold = !counts });
         WriteLasting(game.Effects, site: null, skill: 1, counts);
     }
 
@@ -32,6 +27,8 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
             case LMFacility facility when cause.IsUpkeep: WriteUpkeep(cause, facility); break;
             case LMFacility facility: WriteFacility(cause, facility); break;
             case LMMine mine: WriteMine(cause, mine); break;
+            case LMVillage village: WriteTrade(cause, village); break;
+            case LZIdoveism species: WriteSpecies(cause, species); break;
             case LMOrbit: SideOf(cause.Amount).Open("soletta").Add(Line("", StringForKey("SOLETTA"), cause.Amount)); break;
 
             // A governor takes part in what the culture of his city earns.
@@ -74,6 +71,17 @@ internal sealed partial class SheetWriter(LMGame game, FacilityFigure figure)
 
         var name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.NameForResource(mine.ResourceID)})";
         Below(cause.Site, cause.Amount).Add(Line(mine.ModuleID, name, cause.Amount) with { Site = cause.Site, Thing = mine });
+    }
+
+    private void WriteTrade(Cause cause, LMVillage village) => Below(village, cause.Amount)
+        .Add(Line(village.SiteID, StringForKey("Trade Treaty"), cause.Amount, !cause.IsOnlyTold) with { Site = village });
+
+    /// <summary>Names of natives may repeat, but hardly with the same genes.</summary>
+    private void WriteSpecies(Cause cause, LZIdoveism species)
+    {
+        var heading = StringForKey(cause.IsUpkeep ? "CONSERVATION" : "BIOSPHERE");
+        SideOf(cause.Amount).Open(heading, heading)
+            .Add(Line($"{species.FullGeneString()} {species.Name}", species.Name, cause.Amount, !cause.IsOnlyTold));
     }
 
     private void WriteLasting(LMBackgroundEffects effects, LMSite? site, float skill, bool counts)

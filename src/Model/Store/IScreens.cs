@@ -60,8 +60,8 @@ public interface IScreens
 {
     PlayersPlace Place { get; }
 
-    /// <summary>Whether some information popup is open.</summary>
-    bool IsPopupOpen { get; }
+    /// <summary>Whether a popup is open that only tells something. Questions, which have buttons, don't count.</summary>
+    bool IsInformationOpen { get; }
 
     /// <summary>Whether something may happen to the colony now, and the player read of it.</summary>
     bool MaySomethingHappen => Place == PlayersPlace.Planet;

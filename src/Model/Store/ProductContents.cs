@@ -32,6 +32,22 @@ public static class ProductContents
         };
     }
 
+    /// <summary>A white sign for a reward.</summary>
+    public static string SignOf(string product) => product.Split('.')[0] switch
+    {
+        "culturepoints" => "Icon_Culture",
+        "governor" or "governorcards" or "pack" => "GovernorPack_Point",
+        _ => IconForProductID(product),
+    };
+
+    /// <summary>What fills a whole hexagon: a governor, or the sign of a tier of them.</summary>
+    public static string? PortraitOf(string product) => product.Split('.') switch
+    {
+        ["governor", var number, ..] => $"Governor_{number}",
+        ["governorcards", ..] => IconForProductID(product),
+        _ => null,
+    };
+
     /// <summary>"A, B, &amp; C", the third and what follows on a line of their own when there are more.</summary>
     public static string DescriptionForPack(string productID, Func<int, string> governorName)
     {

@@ -37,7 +37,7 @@ public sealed class PurchaseController(
     public void DeliverLumoraPointsWasPurchase(int amount, bool wasPurchase, bool wasFromAd, bool allowPopup)
     {
         customer.ChangeLumoraPoints(amount, wasPurchase, wasFromAd);
-        if (!allowPopup || amount <= 0 || screens.IsPopupOpen || !customer.HasCompletedTutorial) return;
+        if (!allowPopup || amount <= 0 || screens.IsInformationOpen || !customer.HasCompletedTutorial) return;
 
         ShowCountingPopup(
             LMLocalization.StringForKey("Lumora Points Obtained"),

@@ -23,7 +23,7 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
         Log.Write($"Adding Planet: {planetName}");
         settings.SaveListEntry(planetName, LMConstants.LMAvailablePlanetsUDKey);
 
-        var isWelcome = showPopup && !screens.IsPopupOpen && !ShowsWorlds;
+        var isWelcome = showPopup && !screens.IsInformationOpen && !ShowsWorlds;
         if (!isWelcome && !alwaysShowPopup && !customer.HasEventGame(planetName)) return;
 
         screens.Show(new Popup(
@@ -56,7 +56,7 @@ public sealed class UnlockedWorlds(ICustomer customer, IScreens screens, Setting
 
     private void Celebrate(string title, string text)
     {
-        if (screens.Place == PlayersPlace.Title || screens.IsPopupOpen) return;
+        if (screens.Place == PlayersPlace.Title || screens.IsInformationOpen) return;
         screens.Show(new Popup(LMLocalization.StringForKey(title), LMLocalization.StringForKey(text)));
     }
 }

@@ -211,12 +211,6 @@ public class ArchiveTests : SaveTests
         Assert.Equal(ArchiveTrouble.DiskRefuses, archive.TakeTrouble());
         archive.SaveRecord(new Faulty(), "Faulty.json");
         Assert.Equal(ArchiveTrouble.None, archive.TakeTrouble());
-
-        Assert.Throws<InvalidOperationException>(() => archive.SaveInOrder(() =>
-        {
-            archive.SaveRecord(new Faulty(), "Faulty.json");
-            archive.Save(SavedTown.Of(2), "A");
-        }));
         Assert.Equal(1, archive.LoadGame("A")!.Year);
     }
 
@@ -277,30 +271,6 @@ public class ArchiveTests : SaveTests
         File.Delete(In($"data_{ids[0][^32..]}.dat"));
         using var last = Open();
         Assert.Equal([2, 2], last.AllGames().ConvertAll(town => town.Year));
-    }
-
-    [Fact]
-    public void What_is_saved_in_order_reaches_the_disk_in_that_order()
-    {
-        Directory.CreateDirectory(In("Wallet.json"));
-        using var archive = Open();
-        archive.Save(SavedTown.Of(1), "A");
-        archive.Flush();
-
-        archive.SaveInOrder(() =>
-        {
-            archive.SaveRecord(SavedTown.Of(2), "Wallet.json");
-            archive.Save(SavedTown.Of(2), "A");
-        });
-        archive.Save(SavedTown.Of(3), "A");
-        archive.Save(SavedTown.Of(3), "B");
-        archive.Flush();
-        Assert.Equal((1, 3), (OnDisk("A"), OnDisk("B")));
-        Assert.Equal(3, archive.LoadGame("A")!.Year);
-
-        Directory.Delete(In("Wallet.json"));
-        archive.Flush();
-        Assert.Equal((2, 3), (OnDisk("Wallet.json"), OnDisk("A")));
     }
 
     [Fact]

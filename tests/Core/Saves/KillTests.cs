@@ -31,7 +31,7 @@ public class KillTests : SaveTests
                 Assert.True(town.IsWhole);
                 Assert.InRange(town.Year, finished, int.MaxValue);
                 Assert.InRange(archive.LoadInt("year"), finished, int.MaxValue);
-                Assert.InRange(archive.LoadRecord<SavedTown>("Wallet.json")!.Year, town.Year, int.MaxValue);
+                Assert.InRange(archive.LoadRecord<SavedTown>("Wallet.json")!.Year, finished, int.MaxValue);
             }
         }
 
@@ -68,11 +68,8 @@ public class KillTests : SaveTests
         {
             foreach (var archive in archives)
             {
-                archive.SaveInOrder(() =>
-                {
-                    archive.SaveRecord(SavedTown.Of(year), "Wallet.json");
-                    archive.Save(SavedTown.Of(year), "town");
-                });
+                archive.SaveRecord(SavedTown.Of(year), "Wallet.json");
+                archive.Save(SavedTown.Of(year), "town");
                 archive.Save(year, "year");
             }
 

@@ -41,6 +41,8 @@ public class SpaceTests
         using var seen = SkiaSharp.SKBitmap.FromImage(image);
 
         // One unit has 200 pixels; the ball's middle is 100 right of the centre and 100 above it.
+        var told = test.Stage.First<Camera>()!.Look().ToPixel(new Vector3(0.5f, 0.5f, 0));
+        Assert.True(Vector2.Distance(new Vector2(500, 100), told) < 0.01f);
         Assert.True(seen.GetPixel(500, 100).Red > 240);
         Assert.InRange(seen.GetPixel(580, 100).Red, 100, 200);
         Assert.Equal(0, seen.GetPixel(500, 100).Green);
@@ -76,29 +78,5 @@ public class SpaceTests
         using var seen = SkiaSharp.SKBitmap.FromImage(image);
 
         Assert.Equal(255, seen.GetPixel(100, 300).Red);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_pointer_finds_the_place_on_a_world_that_is_drawn_under_it(bool isPerspective)
-    {
-        using var ui = Headless.Open(root =>
-        {
-            var camera = Camera(root);
-            camera.IsPerspective = isPerspective;
-            Body(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 0), 0);
-            Body(root, Mesh.Sphere, new Vector3(0.3f, 0.1f, 2), 0);
-        }, 1600, 700);
-        var eye = ui.Stage.First<Camera>()!;
-        var front = new Vector3(0.3f, 0.1f, -0.5f);
-        var pixel = eye.Look().ToPixel(front);
-
-        var hit = eye.Pick(ui.Stage.Screen.ToUnits(pixel))!.Value;
-
-        Assert.True(Vector3.Distance(front, hit.At) < 0.01f);
-        Assert.Equal(0.5f, hit.Part.X, 0.01f);
-        Assert.Equal(0.5f, hit.Part.Y, 0.01f);
-        Assert.Null(eye.Pick(new Vector2(5, 5)));
     }
 }

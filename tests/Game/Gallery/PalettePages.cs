@@ -70,7 +70,13 @@ internal static class PalettePages
                 Tapped = () => { },
             }),
         ];
-        PaletteTable.AddVerticalTable(new Rect(20, 20, 320, 365), canvas, () => [new(StringForKey("Governor"), cells)]);
+        PaletteTable.AddVerticalTable(new Rect(20, 20, 320, 365), canvas, () =>
+        [
+            [
+                new(StringForKey("Governor")) { HasFrame = false, CanTap = false, Length = 30 },
+                .. cells.Select(cell => new ListRow(cell.Title) { Subtitle = () => cell.Subtitle, Icon = cell.Sprite, Tapped = cell.Tapped }),
+            ],
+        ]);
         PaletteTable.AddGridTable(new Rect(360, 20, 340, 365), canvas, columns: 3, cellHeight: 100, () => [new("", cells)]);
     }
 }

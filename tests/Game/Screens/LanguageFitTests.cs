@@ -9,6 +9,14 @@ namespace Oravine.Game.Tests;
 [Collection("Languages")]
 public sealed class LanguageFitTests
 {
+    /// <summary>Without words, in English or Chinese alone, or looked at by a test of their own.</summary>
+    private static readonly string[] LookedAtElsewhere =
+    [
+        nameof(ChatViewController), nameof(GoToWarViewController), nameof(HistoricalEarthsNarrativeViewController),
+        nameof(IDCardVerifyViewController), nameof(LoginSceneViewController), nameof(MerchandiseStore), nameof(PropertyEditorViewController),
+        nameof(SplashScreen), nameof(VisualizationLaterStage),
+    ];
+
     public static TheoryData<string> Languages => [.. Language.All.Select(language => language.Name)];
 
     [Theory]
@@ -18,7 +26,7 @@ public sealed class LanguageFitTests
         using var game = new OpenGameScreen(language);
         game.CloseNews();
         game.StopDays();
-        var faults = new List<string>();
+        var (faults, seen) = (new List<string>(), new HashSet<string>());
         LookAt("rest");
         game.Game.Paused = true;
         game.Hand.Wait(1);
@@ -37,9 +45,16 @@ public sealed class LanguageFitTests
             LookAt(game.Screen);
         }
 
+        var screens = typeof(ViewController).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(ViewController)));
+        faults.AddRange(screens.Select(screen => screen.Name).Except([.. seen, .. LookedAtElsewhere])
+            .Select(name => $"{name} isn't looked at: open it in {nameof(LanguageFitTests)}."));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        void LookAt(string place) => faults.AddRange(GalleryFaults.CutTexts(game.Stage).Select(fault => $"{place}: {fault}"));
+        void LookAt(string place)
+        {
+            seen.Add(game.Screen);
+            faults.AddRange(GalleryFaults.CutTexts(game.Stage).Select(fault => $"{place}: {fault}"));
+        }
     }
 
     /// <summary>The guide's last words, and what becomes of the Earth, to which he leads.</summary>
@@ -85,6 +100,8 @@ public sealed class LanguageFitTests
             () => stage.Open(() => new OrganismCreationViewController(LZIdoveismTerrainType.Land, LZIdoveismTier.Plant)),
             stage.Open<StatsPageViewController>, stage.Open<HistoryViewController>, stage.Open<SarShipScene>,
             .. Enum.GetValues<StorePage>().Select(page => (Action)(() => stage.Open(() => new StorePageViewController(page)))),
+            stage.Open<ExchangePage>, stage.Open<SolvaneViewController>, () => MeetAsteroid(game),
+            () => stage.Open(() => new WorldEndViewController(WorldEnd.Snow)),
             stage.Open<MainMenu>, stage.Open<BundleListViewController>, stage.Open<RandomPlanetViewController>,
             () => stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial)),
             () => stage.Open(() => new NewGameFactionSelectionViewController(new NewGame("Mars"))),
@@ -113,6 +130,12 @@ public sealed class LanguageFitTests
         missions.ScrollY = missions.Plan.Length;
         game.Hand.Wait(0.5);
         game.Tap(LMLocalization.StringForKey("Trail of Tears"));
+    }
+
+    private static void MeetAsteroid(OpenGameScreen game)
+    {
+        game.Game.StartWorldkiller();
+        game.Stage.Open<WorldkillersViewController>();
     }
 
     private static void LookBackAtVictories(OpenGameScreen game)

@@ -16,6 +16,7 @@ public class FacilityRulesTests
             Assert.Equal(Enum.GetValues<LMFacilityType>().SkipLast(1), rules.Select(rule => rule.Type));
             Assert.All(rules.Skip(1), rule =>
             {
+                Assert.True(Enum.IsDefined(rule.Zone), $"{rule.Type} is in no zone, so no list shows it.");
                 Assert.NotEmpty(rule.Name);
                 Assert.NotEmpty(rule.Summary);
                 Assert.NotEmpty(rule.Effects);

@@ -30,7 +30,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public List<string> Reports { get; } = [];
 
     public PlayersPlace Place { get; set; } = PlayersPlace.Planet;
-    public bool IsPopupOpen { get; set; }
+    public bool IsInformationOpen { get; set; }
     public bool HoldsGamesStill { get; set; }
 
     /// <summary>The height of all ground.</summary>

@@ -18,7 +18,7 @@ public class MissionBookTests
         var book = new MissionBook(game);
         Assert.Same(book.Current.First(), book.Pinned);
         Assert.Equal(("10% Complete", "610 / 1,510"), (book.StateOf(book.Pinned!), book.Pinned!.ProgressString(game)));
-        Assert.Equal("+20,000\u00A0Credits", MissionBook.RewardsOf(book.Pinned).Single());
+        Assert.Equal("+20,000\u00A0Credits", book.Pinned.RewardString());
 
         book.TogglePin(book.Pinned);
         Assert.Null(book.Pinned);

@@ -39,7 +39,7 @@ public sealed partial class RandomEventsTests : IDisposable
         }
 
         Assert.Empty(silent);
-        Assert.Equal([], texts.Where(IsUnfinished));
+        AreTranslated(texts);
     }
 
     /// <summary>News and answers, also where what they are about has gone meanwhile.</summary>
@@ -67,7 +67,7 @@ public sealed partial class RandomEventsTests : IDisposable
 
                 var told = game.History.Concat(game.Effects.Effects).Concat(game.Cities.SelectMany(city => city.Effects.Effects));
                 string[] keys = ["title", "message", "name"];
-                Assert.Equal([], told.SelectMany(entry => keys.Select(key => entry.ValueForKey(key) ?? "")).Where(IsUnfinished));
+                AreTranslated(told.SelectMany(entry => keys.Select(key => entry.ValueForKey(key) ?? "")));
             }
         }
     }
@@ -89,7 +89,7 @@ public sealed partial class RandomEventsTests : IDisposable
             world.Popups.Remove(popup);
             var open = popup.Buttons.Where(button => !button.Current.IsOff).ToList();
             Assert.NotEmpty(open);
-            Assert.False(IsUnfinished(popup.Text), popup.Text);
+            AreTranslated([popup.Text]);
             open[choice % open.Count].Tapped?.Invoke();
         }
     }
@@ -109,6 +109,19 @@ public sealed partial class RandomEventsTests : IDisposable
     }
 
     private static bool IsFree(Answer answer) => answer.Price == Price.Free && !answer.CostsCulturePoint;
+
+    private static void AreTranslated(IEnumerable<string> texts)
+    {
+        var unfinished = texts.Where(IsUnfinished).ToList();
+        Assert.True(unfinished.Count == 0, $"""
+            These texts have no Chinese translation, or a mark that nobody filled:
+
+            {string.Join('\n', unfinished.Take(10))}
+
+            "dotnet run --project tools/Texts -- merge" collects new texts, "-- missing ChineseSimplified > FILE" lists them,
+            and "-- take ChineseSimplified FILE" puts them into their place once they are translated.
+            """);
+    }
 
     private static bool IsUnfinished(string text) =>
         text.Contains("%@") || text.Contains("%d") || EnglishWord().IsMatch(Foreign().Replace(InventedName().Replace(text, ""), ""));

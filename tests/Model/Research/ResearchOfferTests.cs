@@ -29,7 +29,8 @@ public class ResearchOfferTests
     public void The_list_holds_every_technology_once_and_each_row_can_be_reached()
     {
         var all = TechnologySections.All.SelectMany(section => section.Technologies).ToList();
-        Assert.Equal((7, 41, 41), (TechnologySections.All.Length, all.Count, all.Distinct().Count()));
+        var known = (int)LMFacilityType.Count - 1 + (int)LMMineResource.Count;
+        Assert.Equal((known, known), (all.Count, all.Distinct().Count()));
 
         foreach (var technology in all)
         {

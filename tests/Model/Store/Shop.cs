@@ -25,7 +25,7 @@ internal sealed class Shop : ICustomer, IScreens, IEvents
     public int LumoraPoints { get; set; } = 100;
     public DailyRewardController DailyRewards { get; } = new();
     public PlayersPlace Place { get; set; } = PlayersPlace.Store;
-    public bool IsPopupOpen { get; set; }
+    public bool IsInformationOpen { get; set; }
 
     public bool HasEventGame(string planetName) => planetName == "Venus";
 

@@ -13,7 +13,7 @@ public class UnlockedWorldsTests
     [InlineData("Venus", PlayersPlace.Planet, true, true)] // played in an event
     public void A_new_world_is_greeted_where_it_disturbs_nobody(string planet, PlayersPlace place, bool popupOpen, bool greeted)
     {
-        (shop.Place, shop.IsPopupOpen) = (place, popupOpen);
+        (shop.Place, shop.IsInformationOpen) = (place, popupOpen);
 
         shop.Purchases.DeliverProduct($"Planets.{planet}", isPurchase: false);
 

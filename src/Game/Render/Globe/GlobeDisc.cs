@@ -5,7 +5,9 @@ using Material = Oravine.Engine.Material;
 
 namespace Oravine.Game;
 
-/// <summary>The outline of a planet, in units of the current projection. A plate that is turned aside is narrower. Needs the window's thread.</summary>
+/// <summary>
+/// The outline of a planet or a star, in units of the current projection. A plate that is turned aside is narrower. Needs the window's thread.
+/// </summary>
 internal readonly record struct GlobeDisc(Vector2 Centre, float Radius, float? PlateTurn)
 {
     private const int Corners = 96;

@@ -42,13 +42,13 @@ public sealed class StarPainter(Texture fire, Assets assets) : IDisposable
             case 0: Ring("CORONA", Flames, Reach); break;
             case 1: Ring("CORONA\n#define NEAR", 1 - 1.5f / radius, Flames); break;
             case 2: DrawArches(Shader("ARCHES"), centre, radius, seconds); break;
-            default: Ring("DISC", 0, (1 + 1 / radius) * Game.Ring.Outwards); break;
+            default: Ring("DISC", 0, (1 + 1 / radius) * GlobeDisc.Around); break;
         }
 
         Raylib.EndBlendMode();
 
         void Ring(string name, float inner, float outer) =>
-            Game.Ring.Draw(Shader(name), material, centre, new Vector2(radius), inner, outer, Vector4.One);
+            new GlobeDisc(centre, radius, PlateTurn: null).Draw(Shader(name), material, Vector4.One, inner, outer);
     }
 
     public void Dispose()

@@ -21,7 +21,7 @@ public static class ConnectPaletteTable
 
     public static bool HasPages => Pages.Any(row => row.Page(Services.Online.Settings) is not null);
 
-    public static TableView Add(Rect frame, Node parent) => RowsTable.Add(frame, parent, () =>
+    public static TableView Add(Rect frame, Node parent) => PaletteTable.AddVerticalTable(frame, parent, () =>
     [
         [
             ListRow.Heading(StringForKey("Social Networks"), StringForKey("Official social media pages for Oravine."), "Zone_5"),

@@ -121,13 +121,13 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         Planet.SpeedMultiplier = 1;
 
         headerBar = Add(new GameHeader(), "HeaderBar");
-        Add(new WorldButton(), "WorldButton");
+        Add(new WorldButton(() => OpenPanel("Planet View"), GameState.Rest), "WorldButton");
         hexField = Add(new HexMenu(), "HexField");
         Add(new PinnedMission(), "PinnedMission");
         var strip = Add(new SideStrip(SideStripRules.All), "SideStrip");
         Add(new IncomingTransmission(ShipManager.SendCaller), "IncomingTransmission");
         Add(new DriftingFind(), "DriftingFind");
-        Add(new CloseButton(), "CloseButton");
+        Add(new WorldButton(StepBack, GameState.Panel, GameState.InMenusPlace), "CloseButton");
         Add(new VictoryWatch(), "VictoryWatch");
         Add(new WorldEndWatch(), "WorldEndWatch");
         Add(new StatisticsButton(), "StatisticsButton");

@@ -5,19 +5,13 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>All cities, outposts and villages beside the whole planet, which turns to the one that is chosen.</summary>
-public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
+public sealed class SitesPanel : PlanetPanel
 {
     private const int Cities = 0, Outposts = 1;
     private const float ButtonMargin = 20, ButtonBottom = 54, ButtonHeight = 34;
 
     private SitesListTableViewController sites = null!;
     private TRButton? examineButton;
-
-    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
-    {
-        if (tableView.KeyAt(indexPath) is LMSite site) Choose(site);
-        else AskToFound(isCity: indexPath.Section == Cities);
-    }
 
     public void ExamineCity(LMSite site)
     {
@@ -34,7 +28,8 @@ public sealed class SitesPanel : PlanetPanel, LMTableViewDelegate
     {
         var (width, height) = (Node.Width(), Node.Height());
         sites = Node.AddChild("SitesTable").Add(new SitesListTableViewController(Game));
-        sites.TableViewDelegate = this;
+        sites.Chosen += Choose;
+        sites.WantsNew += AskToFound;
         sites.SetupTableView(0, Top, width / 2, height - Top, Node);
         sites.TableView.Scroll.Vertical = Game.HasCompletedTutorial || sites.TableView.IsTooLong;
         OfferSteps();

@@ -3,12 +3,13 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>In the upper right corner while the planet rests beside the menu.</summary>
-public sealed class WorldButton : ScreenPart
+/// <summary>A small world in the upper right corner: it leads from the menu to the planet alone, or from a panel back.</summary>
+/// <param name="states">In which it is seen.</param>
+public sealed class WorldButton(Action tapped, params GameState[] states) : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds) => Show(state == GameState.Rest, seconds);
+    public override void Enter(GameState state, float seconds) => Show(states.Contains(state), seconds);
 
     protected override void OnCreated()
     {
@@ -16,6 +17,7 @@ public sealed class WorldButton : ScreenPart
         Node.Add(new WindowCorner(Vector2.One));
         var button = UIKit.AddIconButton(0, 0, Size, "Button_World", IconSize, Node);
         button.Target!.Colour = Tint.White;
-        button.Clicked += () => Screen.OpenPanel("Planet View");
+        button.Clicked += tapped;
+        Enter(GameState.Rest, 0);
     }
 }

@@ -68,10 +68,10 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
         const float inset = (HexSize - IconSize) / 2;
         var hexagon = AddImage(x, HexTop, HexSize, HexSize, card);
         var first = Rewards.Split(',')[0];
-        if (!IsWhole && ProductPictures.PortraitOf(first) is { } portrait) hexagon.PictureName = portrait;
+        if (!IsWhole && ProductContents.PortraitOf(first) is { } portrait) hexagon.PictureName = portrait;
         else hexagon.Drawing = IsWhole ? Prize : Frame;
         if (IsWhole || !first.StartsWith("governor."))
-            AddImage(inset, inset, IconSize, IconSize, hexagon.Node).PictureName = IsWhole ? "AchievementIcon" : ProductPictures.IconOf(first);
+            AddImage(inset, inset, IconSize, IconSize, hexagon.Node).PictureName = IsWhole ? "AchievementIcon" : ProductContents.SignOf(first);
 
         if (Mark == "") return;
         var disc = AddImage(HexSize - MarkSize + MarkOut, HexSize - MarkSize, MarkSize, MarkSize, hexagon.Node);

@@ -11,12 +11,17 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
     /// <summary>The facility or mine whose panel is open: its row stays lit.</summary>
     public object? Selected { get; set; }
 
+    /// <summary>A facility or a mine.</summary>
+    public event Action<object>? Chosen;
+
+    public event Action? WantsMore;
+
     protected override void OnStarted() => TableView.Scroll.Vertical = game.HasCompletedTutorial || TableView.IsTooLong;
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => site switch
     {
-        LMCity city => [[.. InOrder(city).Select(facility => Facility(city, facility)), NewFacility(city)]],
-        LMOutpost outpost => [[.. outpost.Modules.Select(Mine), ListRow.Plus(StringForKey("+ Build New Mine"))]],
+        LMCity city => [[.. InOrder(city).Select(facility => Facility(city, facility)), More(NewFacility(city))]],
+        LMOutpost outpost => [[.. outpost.Modules.Select(Mine), More(ListRow.Plus(StringForKey("+ Build New Mine")))]],
         _ => throw new InvalidOperationException($"There are no facilities in a {site.GetType().Name}."),
     };
 
@@ -36,6 +41,7 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
             Key = facility,
             IsDim = () => facility.IsDisabled,
             IsChosen = () => Selected == facility,
+            Tapped = () => Chosen?.Invoke(facility),
         };
         if (facility.Type == LMFacilityType.Empty)
             return row with { Title = () => StringForKey("Under Construction: %@", LMFacility.NameOf(game, facility.ConstructionType)) };
@@ -56,7 +62,10 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
             LMFormatCurrency(mine.HarvestReturnWithCount(game, (long)LMGameIncrementCountPerMin))),
         IsDim = () => mine.IsDepleted,
         IsChosen = () => Selected == mine,
+        Tapped = () => Chosen?.Invoke(mine),
     };
+
+    private ListRow More(ListRow row) => row with { Tapped = () => WantsMore?.Invoke() };
 
     private static ListRow NewFacility(LMCity city)
     {

@@ -11,19 +11,24 @@ public sealed class SitesListTableViewController(LMGame game) : LMBaseTableViewC
     /// <summary>The site that the globe shows: its row stays lit.</summary>
     public LMSite? SelectedSite { get; set; }
 
+    public event Action<LMSite>? Chosen;
+
+    /// <summary>The player wants a new city, or else a new outpost.</summary>
+    public event Action<bool>? WantsNew;
+
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         yield return
         [
             ListRow.Heading(StringForKey("Cities"), StringForKey("Recruit settlers and build your society."), "Zone_5"),
             .. game.Cities.Select(city => Site(city, () => People(city.Population))),
-            ListRow.Plus(StringForKey("+ Found New City")),
+            ListRow.Plus(StringForKey("+ Found New City")) with { Tapped = () => WantsNew?.Invoke(true) },
         ];
         yield return
         [
             ListRow.Heading(StringForKey("Outposts"), StringForKey("Scan for resources and gain credits."), "Icon_Outpost"),
             .. game.Outposts.Select(outpost => Site(outpost, () => Revenue(outpost))),
-            ListRow.Plus(StringForKey("+ Found New Outpost")),
+            ListRow.Plus(StringForKey("+ Found New Outpost")) with { Tapped = () => WantsNew?.Invoke(false) },
         ];
         if (game.Natives.Villages.Count == 0) yield break;
         yield return
@@ -38,6 +43,7 @@ public sealed class SitesListTableViewController(LMGame game) : LMBaseTableViewC
         Key = site,
         Subtitle = figures,
         IsChosen = () => SelectedSite == site,
+        Tapped = () => Chosen?.Invoke(site),
     };
 
     private string Revenue(LMOutpost outpost) =>

@@ -12,7 +12,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
     private const float ProgressHeight = 72, BarBottom = 42, MarkWidth = 1.5f, MarkHeight = 9;
 
     private readonly MissionBook book = new(game);
-    private readonly string[] rewards = [.. MissionBook.RewardsOf(mission)];
+    private readonly string[] rewards = mission.RewardString().Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     public void Show()
     {
@@ -46,7 +46,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
             var line = panel.AddEffect(Lettering.WithGlowingUnits(reward));
             line.Colour = Tint.White;
             var icon = UIKit.AddImage((line.Frame.Width - line.PreferredWidth) / 2 - IconSize - 6, 4, IconSize, IconSize, line.Node);
-            (icon.PictureName, icon.Colour, icon.TakesTouches) = (ProductPictures.IconOf(product), LMColors.LMColorBlueGlow, false);
+            (icon.PictureName, icon.Colour, icon.TakesTouches) = (ProductContents.SignOf(product), LMColors.LMColorBlueGlow, false);
         }
     }
 

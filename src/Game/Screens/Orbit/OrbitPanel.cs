@@ -4,7 +4,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>All that circles the planet, and beside the list what can be done with the chosen one.</summary>
-public sealed class OrbitPanel : PlanetPanel, LMTableViewDelegate
+public sealed class OrbitPanel : PlanetPanel
 {
     private const float Margin = 10, TitleMargin = 10;
 
@@ -14,28 +14,22 @@ public sealed class OrbitPanel : PlanetPanel, LMTableViewDelegate
 
     public override GlobePlace Place => GlobePlace.LowOrbit;
 
-    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
-    {
-        switch (tableView.KeyAt(indexPath))
-        {
-            case LMMoon moon: Show(moon); break;
-            case LMSatelliteType type when LMOrbit.WhyNot(Game, type) is { } reason: Stage.Show(reason); break;
-            case LMSatelliteType type: Show(type); break;
-            case LMRezozozidModuleType module: Show(module); break;
-        }
-    }
-
     protected override void Build()
     {
         var (width, height) = (Node.Width(), Node.Height());
-        satellites = Node.AddChild("SatellitesTable").Add(new SatellitesListTableViewController(Game));
-        satellites.TableViewDelegate = this;
+        satellites = Node.AddChild("SatellitesTable").Add(new SatellitesListTableViewController(Game, Choose));
         satellites.SetupTableView(Margin, Top, width / 2 - 2 * Margin, height - Top, Node);
 
         // The panel's title stands level with the list's first one.
         side = Node.AddChild("Side");
         UIKit.SetToRect(0, Top - TitleMargin, width, height - Top + TitleMargin, side);
         Node.EachMoment(Follow);
+    }
+
+    private void Choose(object about)
+    {
+        if (about is LMSatelliteType type && LMOrbit.WhyNot(Game, type) is { } reason) Stage.Show(reason);
+        else Show(about);
     }
 
     /// <summary>What is finished, charged or gone meanwhile asks for other buttons.</summary>

@@ -5,7 +5,7 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>Moons, satellites and the parts of the alien ship.</summary>
-public sealed class SatellitesListTableViewController(LMGame game) : LMBaseTableViewController
+public sealed class SatellitesListTableViewController(LMGame game, Action<object> chosen) : LMBaseTableViewController
 {
     /// <summary>The one whose panel is open: its row stays lit.</summary>
     public object? Selected { get; set; }
@@ -16,7 +16,7 @@ public sealed class SatellitesListTableViewController(LMGame game) : LMBaseTable
         [
             ListRow.Heading(StringForKey("Natural Satellites"), StringForKey("Establish lunar cities for your citizens."), "Icon_Moon"),
             .. game.Orbit.Moons.Select(Moon),
-            .. game.Orbit.Moons.Count == 0 ? new[] { Nothing("(No Moons)") with { CanTap = false } } : [],
+            .. game.Orbit.Moons.Count == 0 ? new[] { new ListRow(StringForKey("(No Moons)")) { IsDim = () => true, CanTap = false } } : [],
         ];
         yield return
         [
@@ -47,9 +47,10 @@ public sealed class SatellitesListTableViewController(LMGame game) : LMBaseTable
         {
             Subtitle = () => StringForKey(module.Tagline), Icon = $"Rezozozid_{(int)module.Type}",
         }
-        : Nothing("(empty slot)") with { Key = module.Type, IsChosen = () => module.Type.Equals(Selected), Icon = "Icon_Rezozozid" };
+        : Row(module.Type, StringForKey("(empty slot)")) with { IsDim = () => true, Icon = "Icon_Rezozozid" };
 
-    private ListRow Row(object key, string title) => new(title) { Key = key, IsChosen = () => key.Equals(Selected) };
-
-    private static ListRow Nothing(string text) => new(StringForKey(text)) { IsDim = () => true };
+    private ListRow Row(object key, string title) => new(title)
+    {
+        Key = key, IsChosen = () => key.Equals(Selected), Tapped = () => chosen(key),
+    };
 }

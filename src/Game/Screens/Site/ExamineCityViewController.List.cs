@@ -6,21 +6,9 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 // What stands here, and how more is added.
-public sealed partial class ExamineCityViewController : LMTableViewDelegate
+public sealed partial class ExamineCityViewController
 {
-    private const float ListLeft = 20, ListTop = 100, ListGap = 8;
-
     private FacilitiesListTableViewController facilitiesTable = null!;
-
-    public void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
-    {
-        switch (tableView.KeyAt(indexPath))
-        {
-            case LMFacility facility: AddInfoPanelForFacility(facility); break;
-            case LMMine mine: AddInfoPanelForMine(mine); break;
-            default: AddMore(); break;
-        }
-    }
 
     private void AddMore()
     {
@@ -57,14 +45,8 @@ public sealed partial class ExamineCityViewController : LMTableViewDelegate
     private void AddList()
     {
         facilitiesTable = SafeArea.AddChild("SitesTable").Add(new FacilitiesListTableViewController(LMCurrentGame, Site));
-        facilitiesTable.TableViewDelegate = this;
-        facilitiesTable.SetupTableView(ListLeft, ListTop, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - ListTop, SafeArea);
-    }
-
-    private void PlaceList()
-    {
-        var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
-        var list = facilitiesTable.TableView.Node;
-        if (-list.Top() != top) UIKit.SetToRect(list.Left(), top, list.Width(), SafeArea.Height() - top, list);
+        facilitiesTable.Chosen += AddInfoPanel;
+        facilitiesTable.WantsMore += AddMore;
+        facilitiesTable.SetupTableView(0, 0, 0, 0, SafeArea);
     }
 }

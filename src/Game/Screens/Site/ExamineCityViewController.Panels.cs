@@ -36,16 +36,18 @@ public sealed partial class ExamineCityViewController
     private void ShowFirst(object thing)
     {
         facilitiesTable.Show(thing);
+        AddInfoPanel(thing);
+    }
+
+    private void AddInfoPanel(object thing)
+    {
         if (thing is LMFacility facility) AddInfoPanelForFacility(facility);
         else if (thing is LMMine mine) AddInfoPanelForMine(mine);
     }
 
     private void OpenPanel(SitePanel opened)
     {
-        // The screen's own "X" stands in the corner.
-        var frame = SidePanel.Open(SafeArea, PanelSide.Right, canClose: false);
-        frame.Node.Place = 1;
-
+        var frame = OpenSidePanel();
         var content = frame.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, frame.Node.Width(), frame.Node.Height(), content);
         (opened.Screen, opened.Panel) = (this, frame);

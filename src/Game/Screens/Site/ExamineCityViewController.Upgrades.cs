@@ -49,7 +49,7 @@ public sealed partial class ExamineCityViewController
             StringForKey("Upgrade Mine"), "Icon_Outpost", () => Price.Credits(mine.UpgradePrice()),
             price => StringForKey("Upgrading this mine will cost %@. Once complete, the productivity will be increased to:\n\n"
                 + "%@ kg/min (+%@)\n\nWould you like to order the upgrades now?",
-                price.ToString(), NumberText.Of(harvest), LMFormatCurrency(harvest * ValueOf(mine.ResourceID))),
+                price.ToString(), NumberText.Of(harvest), LMFormatCurrency(harvest * LMMine.ValueOf(LMCurrentGame, mine.ResourceID))),
             agreed => mine.Upgrade(LMCurrentGame, agreed))
         {
             TooExpensive = Refusal(UpgradeRefusal),
@@ -77,8 +77,4 @@ public sealed partial class ExamineCityViewController
     }
 
     private static PopupButton UpgradeAll(Action tapped) => new(StringForKey("Upgrade All"), tapped);
-
-    /// <summary>What a kilogram brings under the people's policies.</summary>
-    private double ValueOf(LMMineResource resource) => LMMine.PriceForResource(LMCurrentGame, resource)
-        * (1 + LMCultureEffectRange * LMCurrentGame.Politics) * (1 - LMCultureEffectRange * LMCurrentGame.Values);
 }

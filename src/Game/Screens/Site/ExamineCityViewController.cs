@@ -9,10 +9,6 @@ namespace Oravine.Game;
 /// <param name="goBack">To where the player came from, unless that was the game screen.</param>
 public sealed partial class ExamineCityViewController(LMSite site, Action? goBack = null) : SiteViewController, IHearsBack
 {
-    private const double RefreshSeconds = 2;
-
-    private SiteHeader header = null!;
-    private SiteSteps steps = null!;
     private TRButton returnButton = null!;
 
     public LMSite Site => site;
@@ -28,15 +24,11 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
             return;
         }
 
-        header.Refresh();
+        RefreshHeader();
         UpdateSwitchButtons();
     }
 
-    public void UpdateSwitchButtons()
-    {
-        steps.Refresh(LMCurrentGame, Site);
-        PlaceList();
-    }
+    public void UpdateSwitchButtons() => RefreshSteps(Site, facilitiesTable.TableView);
 
     public void SwitchToSite(LMSite newSite) => Stage.Open(() => new ExamineCityViewController(newSite, goBack));
 
@@ -72,11 +64,8 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
             return;
         }
 
-        AddHeader();
+        ShowSite(Site, SafeArea, AddCityStatsInfoPanel, SwitchToSite);
         AddList();
-        steps = SafeArea.AddChild("SiteSteps").Add<SiteSteps>();
-        steps.Frame.FillParent();
-        steps.Chosen += SwitchToSite;
         returnButton = Roads.AddCloseButton(SafeArea, GoBack);
         UpdateSwitchButtons();
         ShowWhatThereIs();
@@ -84,13 +73,5 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         OfferTutorialSteps();
         if (Site is LMMoon { Population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
         Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);
-    }
-
-    private void AddHeader()
-    {
-        var button = UIKit.AddButton(0, 0, SafeArea.Width(), SiteSteps.Top, SafeArea);
-        button.Clicked += AddCityStatsInfoPanel;
-        header = button.Node.Add<SiteHeader>();
-        header.Show(LMCurrentGame, Site);
     }
 }

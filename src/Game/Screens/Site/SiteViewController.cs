@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
@@ -7,6 +8,13 @@ namespace Oravine.Game;
 /// <summary>What the screens of a site have in common.</summary>
 public abstract class SiteViewController : ViewController
 {
+    protected const double RefreshSeconds = 2;
+
+    private const float ListLeft = 20, ListTop = 100, ListGap = 8;
+
+    private SiteHeader header = null!;
+    private SiteSteps steps = null!;
+
     public LMGame LMCurrentGame { get; private set; } = null!;
 
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
@@ -18,6 +26,36 @@ public abstract class SiteViewController : ViewController
     {
         base.OnCreated();
         LMCurrentGame = Game;
+    }
+
+    /// <summary>Its figures, and the steps to its neighbours.</summary>
+    protected void ShowSite(LMSite site, Node page, Action headerTapped, Action<LMSite> switchToSite)
+    {
+        UIKit.AddButton(0, 0, SafeArea.Width() / 2, SiteSteps.Top, page).Clicked += headerTapped;
+        header = page.AddChild("Header").Add<SiteHeader>();
+        UIKit.SetToRect(0, 0, SafeArea.Width(), SiteSteps.Top, header.Node);
+        header.Show(LMCurrentGame, site);
+        steps = page.AddChild("SiteSteps").Add<SiteSteps>();
+        steps.Frame.FillParent();
+        steps.Chosen += switchToSite;
+    }
+
+    protected void RefreshHeader() => header.Refresh();
+
+    /// <summary>The site's list has what the steps leave of the left half.</summary>
+    protected void RefreshSteps(LMSite site, TableView list)
+    {
+        steps.Refresh(LMCurrentGame, site);
+        var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
+        UIKit.SetToRect(ListLeft, top, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - top, list.Node);
+    }
+
+    /// <summary>The right half. The screen's own "X" stands in its corner.</summary>
+    protected SidePanel OpenSidePanel()
+    {
+        var panel = SidePanel.Open(SafeArea, PanelSide.Right, canClose: false);
+        panel.Node.Place = 1;
+        return panel;
     }
 
     /// <summary>Tells what something would cost, and what the player has.</summary>

@@ -10,6 +10,6 @@ public sealed class ConnectPanel(Action closed) : TitlePanel("STAY CONNECTED", c
     protected override void OnCreated()
     {
         base.OnCreated();
-        ConnectPaletteTable.Add(new Rect((Frame.Width - Width) / 2, HeaderHeight, Width, Frame.Height - HeaderHeight - Margin), Node);
+        ConnectPaletteTable.Add(new Rect((Frame.Width - Width) / 2, Margin, Width, Frame.Height - HeaderHeight - Margin), Node);
     }
 }

@@ -28,7 +28,7 @@ public sealed class WaysOn(LMGame game, Action stay) : Component
     {
         var name = StringForKey(world);
         AddButton(StringForKey("Begin %@", name), () => AskToPause(() => Stage.Open(() => new NewGameFactionSelectionViewController(new NewGame(world))))).CanPress =
-            game.Surroundings.Settings.LoadList(LMConstants.LMAvailablePlanetsUDKey)?.Contains(world) == true;
+            AppDelegate.Instance.Services.Purchases.Worlds.HasPurchasedPlanet(world);
 
         var patch = DarkPatch.Add(Node);
         var line = UIKit.AddLabel(Margin, LineTop, Frame.Width - 2 * Margin, LineHeight, Node, Lettering.SectionLine);

@@ -39,9 +39,7 @@ public sealed partial class VillageViewController
 
     private SidePanel OpenPanel()
     {
-        // The screen's own "X" stands in the corner.
-        var panel = SidePanel.Open(SafeArea, PanelSide.Right, canClose: false);
-        panel.Node.Place = 1;
+        var panel = OpenSidePanel();
         panel.Shade.Colour = PanelShade;
         return panel;
     }

@@ -9,28 +9,18 @@ namespace Oravine.Game;
 /// <param name="goBack">To where the player came from, unless that was the game screen.</param>
 public sealed partial class VillageViewController(LMVillage village, Action? goBack = null) : NativesViewController
 {
-    private const double RefreshSeconds = 2;
-    private const float ListLeft = 20, ListTop = 100, ListGap = 8;
-
     private Node page = null!;
-    private SiteHeader header = null!;
-    private SiteSteps steps = null!;
     private TableView missionsTable = null!;
 
     public override LMVillage Village => village;
 
     public void UpdateHeaderInfo()
     {
-        header.Refresh();
+        RefreshHeader();
         UpdateSwitchButtons();
     }
 
-    public void UpdateSwitchButtons()
-    {
-        steps.Refresh(LMCurrentGame, village);
-        var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
-        UIKit.SetToRect(ListLeft, top, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - top, missionsTable.Node);
-    }
+    public void UpdateSwitchButtons() => RefreshSteps(village, missionsTable);
 
     /// <summary>In its place. Whoever compares villages goes on reading the same about each.</summary>
     public void SwitchToSite(LMSite newSite)
@@ -67,14 +57,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
         page.Frame.FillParent();
         page.SendToBack();
 
-        UIKit.AddButton(0, 0, SafeArea.Width() / 2, SiteSteps.Top, page).Clicked += AddNativesInfoPanel;
-        header = page.AddChild("Header").Add<SiteHeader>();
-        UIKit.SetToRect(0, 0, SafeArea.Width(), SiteSteps.Top, header.Node);
-        header.Show(LMCurrentGame, village);
-
-        steps = page.AddChild("SiteSteps").Add<SiteSteps>();
-        steps.Frame.FillParent();
-        steps.Chosen += SwitchToSite;
+        ShowSite(village, page, AddNativesInfoPanel, SwitchToSite);
         missionsTable = RowsTable.Add(default, page, () => [[Head(), .. Enumerable.Reverse(village.Missions).Select(Finished)]]);
         UpdateSwitchButtons();
     }

@@ -7,6 +7,7 @@ namespace Oravine.Game;
 /// <param name="SunHeight">In degrees. Where it is low the ground is darker, and white flakes are seen before it.</param>
 public sealed record WorldEndPicture(WorldEnd End, string Music, string Message, float SunAngle, float SunHeight = 48, bool HasSnow = false)
 {
+    /// <summary>In the order of <see cref="WorldEnd"/>.</summary>
     public static readonly ImmutableArray<WorldEndPicture> All =
     [
         new(WorldEnd.Flood, "Music/Flood", "The planet has been completely submerged", SunAngle: -38),

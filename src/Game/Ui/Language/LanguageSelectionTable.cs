@@ -7,15 +7,12 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>The game's languages, each under its own name. The choice is confirmed in the chosen language.</summary>
-public sealed class LanguageSelectionTable : LMBaseTableViewController
+public static class LanguageSelectionTable
 {
     private const float Margin = 10, Top = 44, Foot = 50, Widest = 400;
 
     private static readonly ImmutableArray<string> languages =
         [.. Core.Language.All.Select(language => language.Name).Order(StringComparer.Ordinal)];
-
-    // Each stands in a file of its own.
-    private readonly string[] ownNames = [.. languages.Select(language => StringForKeyAndLanguage(language, language))];
 
     /// <summary>Opens the list in a popup.</summary>
     public static void SelectLanguageTapped(Stage stage)
@@ -30,8 +27,9 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         popup.ScrollView.Node.Destroy();
 
         var panel = popup.PopupView;
-        panel.AddChild(nameof(LanguageSelectionTable)).Add<LanguageSelectionTable>()
-            .SetupTableView(Margin, Top, panel.Width() - 2 * Margin, panel.Height() - Top - Foot, panel);
+        var frame = new Rect(Margin, Foot, panel.Width() - 2 * Margin, panel.Height() - Top - Foot);
+        PaletteTable.AddVerticalTable(frame, panel, () => [[.. languages.Select(language => Row(stage, language))]])
+            .Controller.InitForTutorial(); // nothing is decided yet
         var cancel = UIKit.AddLMButton((panel.Width() - 150) / 2, panel.Height() - 40, 150, 30, panel);
         cancel.Text = StringForKey("Cancel");
         cancel.InitForTutorial();
@@ -39,18 +37,12 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         popup.Show();
     }
 
-    /// <summary>Nothing is decided yet, so the guide goes on pointing.</summary>
-    public override void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath) =>
-        AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: false);
-
-    protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => [[.. languages.Zip(ownNames, Row)]];
-
-    private ListRow Row(string language, string ownName) => new(ownName)
+    private static ListRow Row(Stage stage, string language) => new(StringForKeyAndLanguage(language, language))
     {
         Key = language,
         Subtitle = () => EnglishName(language),
         IsChosen = () => CurrentLanguage() == language,
-        Tapped = () => Confirm(language),
+        Tapped = () => Confirm(stage, language),
     };
 
     private static string EnglishName(string language) => language switch
@@ -60,10 +52,10 @@ public sealed class LanguageSelectionTable : LMBaseTableViewController
         _ => language,
     };
 
-    private void Confirm(string language) => Stage.Show(new Popup(
+    private static void Confirm(Stage stage, string language) => stage.Show(new Popup(
         StringForKey(language), StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language),
         AppDelegate.Instance.CurrentGame?.FactionIcon() ?? "", null,
-        new PopupButton(StringForKeyAndLanguage("Confirm", language), () => SetSelectedLanguage(Stage, language)),
+        new PopupButton(StringForKeyAndLanguage("Confirm", language), () => SetSelectedLanguage(stage, language)),
         new PopupButton(StringForKeyAndLanguage("Cancel", language)))
     {
         ClosesBeside = false, EscapeCloses = true,

@@ -6,6 +6,10 @@ namespace Oravine.Game;
 public abstract class LMBaseListController : Component
 {
     private RecyclingList list = null!;
+    private bool keepsHighlight;
+
+    /// <summary>A tap doesn't end the highlight of the tutorial, as with <see cref="TRButton.InitForTutorial"/>.</summary>
+    public void InitForTutorial() => keepsHighlight = true;
 
     /// <summary>What is shown now, from first to last. Asked at every reload.</summary>
     protected abstract IEnumerable<IReadOnlyCollection<ListRow>> Sections();
@@ -32,7 +36,7 @@ public abstract class LMBaseListController : Component
         return made;
     }
 
-    protected void Blip() => AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: true);
+    protected void Blip() => AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: !keepsHighlight);
 
     protected void Fade(float duration, float delay, bool fadeIn) =>
         Run(UIKit.FadeInOut(list.Node, duration, delay, fadeIn, shouldDestroy: !fadeIn), nameof(Fade));

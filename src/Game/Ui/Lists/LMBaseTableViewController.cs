@@ -2,6 +2,7 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
+/// <summary>Hears of a tap on any row. Usually a row says for itself what it does (<see cref="ListRow.Tapped"/>).</summary>
 public interface LMTableViewDelegate
 {
     void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath);

@@ -75,7 +75,7 @@ public sealed record ListRow(Func<string> Title)
     /// <summary>What else stands in the row, or all of it.</summary>
     public ListContent? Content { get; init; }
 
-    /// <summary>For this row alone; the list's delegate hears of every tap.</summary>
+    /// <summary>What a tap does.</summary>
     public Action? Tapped { get; init; }
 
     public static ListRow Heading(string title, string icon) =>

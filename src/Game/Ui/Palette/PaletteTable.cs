@@ -2,7 +2,7 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>One row or card of a table, in the order in which its parts are read.</summary>
+/// <summary>One card of a grid, in the order in which its parts are read.</summary>
 /// <param name="Title">In the current language, like the line below it.</param>
 public sealed record PaletteTableCell(string Title, string Subtitle = "", string Sprite = "")
 {
@@ -10,42 +10,33 @@ public sealed record PaletteTableCell(string Title, string Subtitle = "", string
     public Action? Tapped { get; init; }
 }
 
-/// <summary>Cells under a heading; without a title there is none.</summary>
+/// <summary>Cards under a heading; without a title there is none.</summary>
 public sealed record PaletteSection(string Title, IReadOnlyList<PaletteTableCell> Cells);
 
-/// <summary>Lists of cells by their contents. Like every list they read them again and again.</summary>
+/// <summary>Lists by their contents. Like every list they read them again and again.</summary>
 public static class PaletteTable
 {
     private const float IconPart = 0.4f, GridTitleSize = 10;
 
-    public static TableView AddVerticalTable(Rect frame, Node parent, Func<IEnumerable<PaletteSection>> sections) =>
-        Add(frame, parent, () => sections().Select(section => WithHeading(section, section.Cells.Select(RowOf))));
-
-    /// <param name="columns">How many cells stand side by side.</param>
-    public static TableView AddGridTable(Rect frame, Node parent, int columns, float cellHeight, Func<IEnumerable<PaletteSection>> sections)
-    {
-        var grid = new Grid(columns, cellHeight);
-        var table = Add(frame, parent, () => sections().Select(section =>
-            WithHeading(section, grid.Rows(section.Cells, cell => (cell.Title, cell.Subtitle, cell.Sprite), Fill))));
-        table.Spacing = grid.Gap;
-        return table;
-    }
-
-    private static TableView Add(Rect frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
+    public static TableView AddVerticalTable(Rect frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
     {
         var table = RowsTable.Add(frame, parent, sections);
         Palette.SetToRect(frame, table);
         return table;
     }
 
+    /// <param name="columns">How many cells stand side by side.</param>
+    public static TableView AddGridTable(Rect frame, Node parent, int columns, float cellHeight, Func<IEnumerable<PaletteSection>> sections)
+    {
+        var grid = new Grid(columns, cellHeight);
+        var table = AddVerticalTable(frame, parent, () => sections().Select(section =>
+            WithHeading(section, grid.Rows(section.Cells, cell => (cell.Title, cell.Subtitle, cell.Sprite), Fill))));
+        table.Spacing = grid.Gap;
+        return table;
+    }
+
     private static IReadOnlyCollection<ListRow> WithHeading(PaletteSection section, IEnumerable<ListRow> rows) =>
         section.Title == "" ? [.. rows] : [new ListRow(section.Title) { HasFrame = false, CanTap = false, Length = 30 }, .. rows];
-
-    private static ListRow RowOf(PaletteTableCell cell) => new(cell.Title)
-    {
-        Key = (cell.Title, cell.Subtitle), Subtitle = cell.Subtitle == "" ? null : () => cell.Subtitle,
-        Icon = cell.Sprite == "" ? null : cell.Sprite, CanTap = cell.Tapped is not null, Tapped = cell.Tapped,
-    };
 
     private static void Fill(PaletteTableCell cell, Node place)
     {

@@ -32,7 +32,8 @@ public static class ShownPopups
         return view;
     }
 
-    public static bool IsPopupOpen(this Stage stage) => stage.First<LMPopup>() is not null;
+    /// <summary>A popup without buttons.</summary>
+    public static bool IsInformationOpen(this Stage stage) => stage.First<LMPopup>() is not null;
     public static bool IsOpen(this Stage stage, Popup popup) => stage.ViewOf(popup) is not null;
     public static void Dismiss(this Stage stage, Popup popup) => stage.ViewOf(popup)?.DismissPopupAnimated(animated: true);
 

@@ -4,7 +4,7 @@ using Oravine.Engine;
 namespace Oravine.Game;
 
 /// <summary>All roads of a world as its globe shows them at night: grey on white, with lamps in black.</summary>
-internal sealed class RoadMap
+public sealed class RoadMap
 {
     public const int Width = 2048, Height = 1024;
 

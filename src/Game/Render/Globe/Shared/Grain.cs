@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Oravine.Game;
 
 /// <summary>Gradient noise in space: every point of the lattice has an unrelated random vector of its own.</summary>
-internal static class Grain
+public static class Grain
 {
     // The largest part of a lattice vector: one octave then deviates by 0.29 and stays within about ±1.
     private const float Reach = 1.5f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Game;
 
 /// <summary>Places on a unit globe: y to the north pole, z to longitude 0.</summary>
-internal static class Sphere
+public static class Sphere
 {
     public const float Degrees = 180 / MathF.PI;
 

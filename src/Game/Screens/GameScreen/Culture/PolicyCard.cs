@@ -104,7 +104,7 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
     private void MoveTo(float wanted)
     {
         if ((int)wanted == rule.Mark(Game)) return;
-        if (rule.SetMark(Game, (int)wanted) != Purchase.Done && !Stage.IsPopupOpen()) Stage.ShowPausedPopup();
+        if (rule.SetMark(Game, (int)wanted) != Purchase.Done && !Stage.IsInformationOpen()) Stage.ShowPausedPopup();
         Follow();
     }
 

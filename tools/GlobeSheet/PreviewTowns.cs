@@ -5,7 +5,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>Towns and roads for pictures of a living world that no game stands behind.</summary>
-public sealed class PreviewTowns
+internal sealed class PreviewTowns
 {
     private const int Towns = 240;
     private readonly HeightMap heights;
