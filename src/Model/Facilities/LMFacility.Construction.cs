@@ -105,7 +105,7 @@ public sealed partial class LMFacility
         if (!IsBuilding()) return;
 
         var refund = Construction.Refund;
-        Purse.Shared(game).Refund(refund);
+        Purse.Shared(game).Add(refund);
         game.ReportRefund("cancel_construction", ConstructionType, refund);
         game.Announce("Construction Canceled",
             StringForKey("The %@ %@ has officially been scrapped. We were able to recover %@ of the construction costs.",

@@ -85,7 +85,7 @@ public sealed partial class LMFacility
         if (!IsUpgrading()) return;
 
         var refund = Upgrade.Refund;
-        Purse.Shared(game).Refund(refund);
+        Purse.Shared(game).Add(refund);
         game.ReportRefund("cancel_upgrade", Type, refund);
         game.Announce("Upgrade Canceled",
             StringForKey("The %@ %@ has canceled its upgrade to Level %@. We were able to recover %@ of the upgrade costs.",

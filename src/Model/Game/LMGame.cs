@@ -14,6 +14,7 @@ public sealed partial class LMGame
     public string CreatedVersion { get; set; } = "";
     public string LatestVersion { get; set; } = "";
     public TutorialStep TutorialStep { get; set; } = TutorialStep.Infinity;
+    public bool HasCompletedTutorial => Tutorial.HasCompletedTutorial(PlanetName, TutorialStep);
     public int VideosWatched { get; set; }
     public int EventsExperienced { get; set; }
 

@@ -2,6 +2,9 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
+    /// <summary>None when there is nothing to advise.</summary>
+    public LMMission? NewCurrentMission() => new MissionAdvice(this).Next();
+
     /// <summary>Leaves out a mission without any way to go.</summary>
     public void AddMission(LMMission mission)
     {

@@ -112,7 +112,7 @@ public sealed partial class LMNativeMission
     {
         var village = Village(game)!;
         var refund = Work.Refund;
-        Purse.Shared(game).Refund(refund);
+        Purse.Shared(game).Add(refund);
         End(game, village);
         TellScreens(game);
         return StringForKey("Your mission in %@ has been cancelled. We were able to recover %@ of the mission costs.",

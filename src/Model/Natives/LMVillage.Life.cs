@@ -45,7 +45,7 @@ public sealed partial class LMVillage : IPartOfGame
         var months = days / LMConstants.LMGameIncrementCountPerMin;
         if (HasTradeTreaty)
         {
-            Purse.Shared(game).Refund(TradeTreatyRevenue() * months);
+            Purse.Shared(game).Add(TradeTreatyRevenue() * months);
             HasTradeTreaty = Happiness(tolerance) >= LeastHappinessForTrade;
         }
 

@@ -122,7 +122,7 @@ public sealed partial class LMOrbit : IPartOfGame
     private double CallOff(LMGame game, LMSatelliteType type)
     {
         var refund = Construction(game, type).Refund;
-        Purse.Shared(game).Refund(refund);
+        Purse.Shared(game).Add(refund);
         ConstructionTimerForSatelliteOfType(type).StopCountdown();
         if (type == LMSatelliteType.SpaceElevator) ElevatorBase = "";
         game.RemoveLocalNotificationWithID(Notification(type));

@@ -87,7 +87,7 @@ public sealed partial class LMResearch
         if (!Projects.Contains(project)) return;
 
         var refund = project.Work(game).Refund;
-        Purse.Shared(game).Refund(refund);
+        Purse.Shared(game).Add(refund);
         game.ReportRefund("cancel_research", project.Type, refund);
         game.Announce("Research Canceled",
             StringForKey("The research into %@ has officially been canceled. We were able to recover %@ of the research budget.",

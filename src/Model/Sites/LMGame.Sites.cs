@@ -50,6 +50,15 @@ public sealed partial class LMGame
            select facility,
     ];
 
+    /// <summary>The cities in their order, then the moons.</summary>
+    public List<LMCity> AllCitiesAndMoons(bool onlySettledMoons) =>
+        [.. Cities, .. onlySettledMoons ? Orbit.Moons.FindAll(moon => moon.Population > 0) : Orbit.Moons];
+
+    public void ClearMineValueCaches()
+    {
+        foreach (var mine in Outposts.SelectMany(outpost => outpost.Modules)) mine.ClearValueCaches();
+    }
+
     private IEnumerable<LMCity> CitiesAndMoons => Cities.Concat(Orbit.Moons);
 
     private List<T> Shuffled<T>(IEnumerable<T> list) => list.ShuffledCopy(Surroundings.Chance);

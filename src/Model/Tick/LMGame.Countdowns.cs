@@ -36,6 +36,19 @@ public sealed partial class LMGame
         RezozozidTimer = Repeating(LMConstants.LMRezozozidTimerInterval, RezozozidCharged);
     }
 
+    /// <summary>Finishes what should have been finished before the game was left.</summary>
+    public void CheckForCompletedConstruction()
+    {
+        foreach (var facility in Cities.SelectMany(city => city.Facilities).ToList())
+        {
+            if (IsOverdue(facility.ConstructionTimer)) facility.FinishConstruction(this);
+            if (IsOverdue(facility.UpgradeTimer)) facility.FinishUpgrade(this);
+        }
+    }
+
+    private bool IsOverdue(TRCountdown countdown) =>
+        countdown.IsActive() && countdown.NextFireDate(Surroundings.Clock) <= Surroundings.Clock.LocalNow;
+
     private static TRCountdown Repeating(int seconds, Action action)
     {
         var timer = new TRCountdown(seconds, action, inputRepeats: true) { ShouldCatchUp = false };

@@ -76,15 +76,6 @@ public sealed partial class LMGame
         return cost;
     }
 
-    /// <summary>Points from advertisements are counted by the day.</summary>
-    public void RefreshLPPerDayTracker()
-    {
-        var today = Surroundings.Epoch.CurrentDateString();
-        if (LpAdsDateTracker == today) return;
-
-        (LpAdsDateTracker, LpAdsToday) = (today, 0);
-    }
-
     private void ChangeSetting(string key, int amount) =>
         Surroundings.Settings.Save(Math.Max(0, Surroundings.Settings.LoadInt(key) + amount), key);
 }

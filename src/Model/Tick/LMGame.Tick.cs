@@ -103,7 +103,7 @@ public sealed partial class LMGame
         var moneyBefore = Money;
         Orbit.IncrementSolettaWithCount(this, days / 2); // all the while it works against the others, so half of it comes first
         Apply(Effects, days);
-        Purse.Shared(this).Refund(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
+        Purse.Shared(this).Add(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
 
         var sites = AllCitiesAndMoons(onlySettledMoons: false);
         WorkCities(sites, days, ticks);
@@ -158,14 +158,6 @@ public sealed partial class LMGame
         BirthrateBoostSecondsRemaining = Left(BirthrateBoostSecondsRemaining);
 
         int Left(int seconds) => (int)Math.Max(0, seconds - SecondsPerTick * ticks);
-    }
-
-    private void EndLostTradeRoutes()
-    {
-        while (removeCitiesFromTradeRoutes.TryDequeue(out var lost))
-        {
-            foreach (var city in Cities) city.TradeRoutes.Remove(lost);
-        }
     }
 
     private void KeepWithinLimits()

@@ -137,7 +137,7 @@ public sealed partial class LMGame
 
     private void Collect(double factor = 1)
     {
-        Purse.Shared(this).Refund(UnclaimedWelcomeBackMoney * factor);
+        Purse.Shared(this).Add(UnclaimedWelcomeBackMoney * factor);
         UnclaimedWelcomeBackMoney = 0;
         HasPassedWelcomeBack = true;
         Eris.BringNextEventNear();

@@ -12,7 +12,7 @@ public sealed class OrbitSavingTests : IDisposable
     {
         game = disk.Game();
         (game.FactionID, game.Economy) = (LMFaction.UNSA, 0);
-        Purse.Shared(game).Refund(90_000);
+        Purse.Shared(game).Add(90_000);
         game.SaveGame();
     }
 

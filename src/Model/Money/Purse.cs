@@ -1,8 +1,5 @@
 namespace Oravine.Model;
 
-/// <summary>What comes of an offer. Whatever isn't <see cref="Done"/> has changed nothing.</summary>
-public enum Purchase { Done, TooExpensive, NotPossible, PriceChanged }
-
 /// <summary>
 /// The wallet in the header, in thousands of credits. All games share it, and everything is paid from it. A world's own
 /// money is what it has earned and nobody has fetched yet.
@@ -20,7 +17,7 @@ public readonly record struct Purse(LMGame Game)
     {
         if (!CanPay(price)) return false;
 
-        Refund(-price);
+        Add(-price);
         return true;
     }
 
@@ -32,5 +29,5 @@ public readonly record struct Purse(LMGame Game)
         return Charge(paid) ? paid : null;
     }
 
-    public void Refund(double amount) => Game.Surroundings.Fleet.FleetData.TotalResources += amount;
+    public void Add(double amount) => Game.Surroundings.Fleet.FleetData.TotalResources += amount;
 }

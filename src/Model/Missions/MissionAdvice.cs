@@ -3,15 +3,17 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
 
-// What the player should do next: the first thing that the state of the colony calls for.
-public sealed partial class LMGame
+/// <summary>What the player should do next: the first thing that the state of the colony calls for.</summary>
+public sealed partial class MissionAdvice(LMGame game)
 {
     private const string AboutCulturePoints =
         "Victory is achieved by spending Culture Points. Tap on the progress bar at the top of the Culture section when you have a "
         + "Culture Point available to spend.";
 
+    private bool NeedsBiomass => game.FactionID != LMFaction.Sons && !game.Orbit.HasBuiltSkyFarm && !game.IsUsingBiospheres;
+
     /// <summary>None when there is nothing to advise.</summary>
-    public LMMission? NewCurrentMission() => !HasCompletedTutorial
+    public LMMission? Next() => !game.HasCompletedTutorial
         ? TutorialMission()
         : FirstCity() ?? NewPeople() ?? Revenue() ?? HiddenWater() ?? ValueWithin(Comfort.Plants) ?? Housing()
         ?? ValueWithin(Comfort.People) ?? FoodForPeople() ?? Paradise() ?? Stability() ?? NextIndependence() ?? NextWorld() ?? FactionGoal();
@@ -20,9 +22,9 @@ public sealed partial class LMGame
     {
         var credits = OVRemoteResources.Instance.NewGame.StartingCredits * 1000.0;
         if (FirstCity() is { } city) return Paying(city, credits * 0.25f, culturePoints: 1);
-        if (!CompletedMissions.Exists(mission => mission.MissionType == LMMissionType.ConstructOutpost))
+        if (!game.CompletedMissions.Exists(mission => mission.MissionType == LMMissionType.ConstructOutpost))
             return Paying(Mission(LMMissionType.ConstructOutpost, 0, 1, "", "Establish an Outpost"), credits * 0.25f);
-        if (Independence < 0.02f) return Paying(TowardsIndependence(Independence + 0.05f), 0);
+        if (game.Independence < 0.02f) return Paying(TowardsIndependence(game.Independence + 0.05f), 0);
 
         return Paying(
             Mission(LMMissionType.ReachTutorialStep, 1, (int)TutorialStep.GovernorWelcome,
@@ -31,17 +33,17 @@ public sealed partial class LMGame
             credits * 0.5f);
     }
 
-    private LMMission? FirstCity() => Cities.Count > 0 ? null : Mission(LMMissionType.ConstructCity, 0, 1,
+    private LMMission? FirstCity() => game.Cities.Count > 0 ? null : Mission(LMMissionType.ConstructCity, 0, 1,
         "Before you can do much on the surface of this world, you need to establish your first city as a base of operations.\n\n"
         + "Tap on the Population button, and add your first city.", "Establish a City");
 
     /// <summary>People on the moons don't keep a ghost town running.</summary>
-    private LMMission? NewPeople() => Cities.Exists(city => city.Population >= 1) ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
+    private LMMission? NewPeople() => game.Cities.Exists(city => city.Population >= 1) ? null : Mission(LMMissionType.ChangePopulation, 0, 1,
         "You have a city, but it's been abandoned. Building a brand new Hab facility (Unit, Complex, or Dome) will bring 100 new settlers "
         + "to your city and get it back online.", LMMission.NewHab);
 
-    private LMMission? Revenue() => MoneyGrowthStatus() >= 0 ? null : Paying(
-        Mission(LMMissionType.IncreaseRevenue, MoneyGrowthStatus(), 1,
+    private LMMission? Revenue() => game.MoneyGrowthStatus() >= 0 ? null : Paying(
+        Mission(LMMissionType.IncreaseRevenue, game.MoneyGrowthStatus(), 1,
             "Our operations are spending more credits than they're bringing in. We need to establish more mines, or else build facilities "
             + "that generate credits. We can also adjust our Culture to promote revenue growth, and/or disable some of our more expensive "
             + "facilities.\n\nVisit the Stats page and scroll to the Money section for a more detailed breakdown of your economy."),
@@ -50,42 +52,42 @@ public sealed partial class LMGame
     /// <summary>Ice or vapor that would flood the world as soon as it turns mild.</summary>
     private LMMission? HiddenWater()
     {
-        var hidden = BaseSeaLevel - SeaLevel();
-        if (FactionID == LMFaction.Sons || BaseSeaLevel <= 0.8f * ElevationRange || hidden <= 0.5 * ElevationRange) return null;
+        var hidden = game.BaseSeaLevel - game.SeaLevel();
+        if (game.FactionID == LMFaction.Sons || game.BaseSeaLevel <= 0.8f * game.ElevationRange || hidden <= 0.5 * game.ElevationRange) return null;
 
-        return Mission(Heat() > 300_000 ? LMMissionType.ReduceVapor : LMMissionType.ReduceIce, hidden, 0.5 * ElevationRange,
+        return Mission(game.Heat() > 300_000 ? LMMissionType.ReduceVapor : LMMissionType.ReduceIce, hidden, 0.5 * game.ElevationRange,
             "Even on worlds too hot or cold for liquid water, the water doesn't disappear: it continues to exist as vapor or ice, which can "
             + "liquify when your temperature changes.\n\nYou currently have enough vapor or ice to flood most of your world. Decrease your "
             + "total water content until it's back to safer levels before altering your temperature and risking a flood.\n\nYou can find "
             + "your current levels listed as 'Frozen in Ice' or 'Vapor in Atmosphere' on the Water Stats page.");
     }
 
-    private LMMission? Housing() => Population() < 0.9f * Habitations() || CanSupportFlora() ? null
-        : Mission(LMMissionType.ChangeHabitations, Habitations(), Habitations() * 1.25,
+    private LMMission? Housing() => game.Population() < 0.9f * game.Habitations() || game.CanSupportFlora() ? null
+        : Mission(LMMissionType.ChangeHabitations, game.Habitations(), game.Habitations() * 1.25,
             "Our cities are full to bursting with people, we need more space before we can continue growing our population.\n\n"
             + "Start by researching and building a few of these facilities:\n- Hab Unit\n- Hab Complex\n- Hab Dome");
 
-    private LMMission? FoodForPeople() => BiomassRatio() >= 0.3f || !NeedsBiomass ? null
-        : Mission(LMMissionType.ChangeBiomass, Biomass, LMToleranceFaunaBiomassMinimum((int)PlanetSize),
+    private LMMission? FoodForPeople() => game.BiomassRatio() >= 0.3f || !NeedsBiomass ? null
+        : Mission(LMMissionType.ChangeBiomass, game.Biomass, LMToleranceFaunaBiomassMinimum((int)game.PlanetSize),
             "Our planet is ready to support plant life, but we don't have enough biomass to support human and animal life yet.\n\n"
             + "Start by researching and building a few of these facilities:\n- Algae Colony\n- Kelp Forest\n- Coral Reef\n- Soil Farm\n"
             + "- Grass Farm\n- Forest Stand");
 
     private LMMission? Paradise()
     {
-        if (FactionID is not (LMFaction.Gaians or LMFaction.Sons)) return null;
+        if (game.FactionID is not (LMFaction.Gaians or LMFaction.Sons)) return null;
         if (ValueWithin(Comfort.Paradise) is { } value) return value;
-        if (BiomassRatio() > 0.95f || !NeedsBiomass) return null;
+        if (game.BiomassRatio() > 0.95f || !NeedsBiomass) return null;
 
-        return Mission(LMMissionType.ChangeBiomass, Biomass, 0.95f * LMGameMaximumBiomass((int)PlanetSize),
+        return Mission(LMMissionType.ChangeBiomass, game.Biomass, 0.95f * LMGameMaximumBiomass((int)game.PlanetSize),
             "Our planet is ready to support human life, but we don't have enough biomass to achieve Paradise status yet.\n\n"
             + "Start by researching and building a few of these facilities:\n- Algae Colony\n- Kelp Forest\n- Coral Reef\n- Soil Farm\n"
             + "- Grass Farm\n- Forest Stand");
     }
 
-    private LMMission? NextIndependence() => Independence >= 1 ? null : TowardsIndependence(1);
+    private LMMission? NextIndependence() => game.Independence >= 1 ? null : TowardsIndependence(1);
 
-    private LMMission? NextWorld() => !HasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
+    private LMMission? NextWorld() => !game.HasBeenVictorious ? null : Mission(LMMissionType.StartNewGame, 0, 1,
         "You've achieved victory on this world, so it's time to begin on the next!\n\nTo start a new game, open the planet view, tap the gear "
         + "there, and then Main Menu. From there you can pick a new world, choose your faction, and begin a game!\n\n"
         + "Pro-tip: be sure to pause your current game before you leave, or else it might spin out of control while you're working on the "
@@ -93,11 +95,11 @@ public sealed partial class LMGame
 
     private LMMission? FactionGoal()
     {
-        var wallet = Surroundings.Fleet.FleetData.TotalResources;
-        return FactionID switch
+        var wallet = game.Surroundings.Fleet.FleetData.TotalResources;
+        return game.FactionID switch
         {
-            LMFaction.UNSA when Population() < LMVictoryUNSAMinimumPopulation =>
-                Mission(LMMissionType.ChangePopulation, Population(), LMVictoryUNSAMinimumPopulation, StringForKey(
+            LMFaction.UNSA when game.Population() < LMVictoryUNSAMinimumPopulation =>
+                Mission(LMMissionType.ChangePopulation, game.Population(), LMVictoryUNSAMinimumPopulation, StringForKey(
                     "For the UNSA, victory is not complete until your population reaches %@ people.\n\nKeep increasing your population, until "
                     + "your world becomes a fully-fledged home from humanity!", LMFormatPopulation(LMVictoryUNSAMinimumPopulation))),
             LMFaction.Horizon when wallet < LMVictoryHorizonMinimumCredits =>
@@ -105,8 +107,8 @@ public sealed partial class LMGame
                     "For the Horizon Corporation, victory is not complete until you reach a credit balance of %@.\n\nKeep improving your "
                     + "economy, until your world becomes a gold mine unparalleled in the galaxy!",
                     LMFormatCurrency(LMVictoryHorizonMinimumCredits))),
-            LMFaction.FFI when ScienceLevel() < 1 =>
-                Mission(LMMissionType.ChangeResearchCount, ResearchLog.Count + ResourceLog.Count,
+            LMFaction.FFI when game.ScienceLevel() < 1 =>
+                Mission(LMMissionType.ChangeResearchCount, game.ResearchLog.Count + game.ResourceLog.Count,
                     (int)LMFacilityType.Count - 1 + (int)LMMineResource.Count, StringForKey(
                     "For the Far-Future Institute, victory is not complete until you have researched all available technologies and "
                     + "resources.\n\nKeep expanding your knowledge, until your world becomes a haven for scientists from across the galaxy!"),
@@ -115,18 +117,16 @@ public sealed partial class LMGame
         };
     }
 
-    private bool NeedsBiomass => FactionID != LMFaction.Sons && !Orbit.HasBuiltSkyFarm && !IsUsingBiospheres;
-
     private LMMission TowardsIndependence(double goal) =>
-        Mission(LMMissionType.ChangeIndependence, Independence, goal, AboutCulturePoints,
-            VictoryRequirementForWorld(PlanetName, Independence));
+        Mission(LMMissionType.ChangeIndependence, game.Independence, goal, AboutCulturePoints,
+            LMGame.VictoryRequirementForWorld(game.PlanetName, game.Independence));
 
     private LMMission Mission(LMMissionType type, double from, double to, string description, string title = "") =>
-        new(this, title, type, from, to) { Description = description };
+        new(game, title, type, from, to) { Description = description };
 
     private LMMission Paying(LMMission mission, double credits, int culturePoints = 0)
     {
-        mission.SetRewards(this, 0, credits, culturePoints, 0);
+        mission.SetRewards(game, 0, credits, culturePoints, 0);
         return mission;
     }
 }

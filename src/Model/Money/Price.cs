@@ -32,7 +32,7 @@ public readonly record struct Price(double Amount, bool IsInPoints)
         if (Refusal(game, agreed) is { } refusal) return refusal;
 
         if (IsInPoints) game.ChangeLumoraPoints(-(int)Amount, saveGame: false);
-        else Purse.Shared(game).Refund(-Amount);
+        else Purse.Shared(game).Add(-Amount);
         return Purchase.Done;
     }
 

@@ -29,13 +29,4 @@ public sealed partial class LMGame
     /// <summary>The ages of the Earth on which the faction has won.</summary>
     public int ProjectOviruzPreviousWorldCount(LMFaction faction) => WorldBundles.All[(int)LMWorldBundle.HistoricalEarths].Worlds
         .Count(world => Surroundings.Account.VictoryHistory.HasAchievedVictoryOnWorld(world, faction));
-
-    /// <summary>The cities in their order, then the moons.</summary>
-    public List<LMCity> AllCitiesAndMoons(bool onlySettledMoons) =>
-        [.. Cities, .. onlySettledMoons ? Orbit.Moons.FindAll(moon => moon.Population > 0) : Orbit.Moons];
-
-    public void ClearMineValueCaches()
-    {
-        foreach (var mine in Outposts.SelectMany(outpost => outpost.Modules)) mine.ClearValueCaches();
-    }
 }

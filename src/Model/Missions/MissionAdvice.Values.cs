@@ -4,7 +4,7 @@ using static Oravine.Core.LMConstants;
 namespace Oravine.Model;
 
 // Missions that bring heat, air, oxygen and water to where the faction wants them, and hold them there.
-public sealed partial class LMGame
+public sealed partial class MissionAdvice
 {
     /// <summary>Ever narrower limits around a faction's ideal world.</summary>
     private enum Comfort { Plants, People, Paradise }
@@ -48,7 +48,7 @@ public sealed partial class LMGame
     {
         foreach (var advice in ValueAdvices)
         {
-            var value = ValueForZone(advice.Zone);
+            var value = game.ValueForZone(advice.Zone);
             var (low, high) = Limits(advice.Zone, comfort);
             if (value >= low && value <= high) continue;
 
@@ -68,10 +68,10 @@ public sealed partial class LMGame
 
     private (double Low, double High) Limits(LMFacilityZone zone, Comfort comfort)
     {
-        var ideal = (float)FactionGoalStats(zone, LMFaction.Gaians);
-        if (FactionID == LMFaction.Sons)
+        var ideal = (float)game.FactionGoalStats(zone, LMFaction.Gaians);
+        if (game.FactionID == LMFaction.Sons)
         {
-            var native = FactionGoalStats(zone, LMFaction.Sons);
+            var native = game.FactionGoalStats(zone, LMFaction.Sons);
             var distance = comfort switch
             {
                 Comfort.Plants => ideal * 0.3f,
@@ -96,16 +96,16 @@ public sealed partial class LMGame
     }
 
     private LMMission? Stability() =>
-        Steady(LMMissionType.StabilizeTemperature, HeatGrowthStatus(),
+        Steady(LMMissionType.StabilizeTemperature, game.HeatGrowthStatus(),
             "Your temperature is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizePressure, PressureGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizePressure, game.PressureGrowthStatus(),
             "Your pressure is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizeOxygen, OxygenGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizeOxygen, game.OxygenGrowthStatus(),
             "Your oxygen is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
-        ?? Steady(LMMissionType.StabilizeWater, WaterGrowthStatus(),
+        ?? Steady(LMMissionType.StabilizeWater, game.WaterGrowthStatus(),
             "Your sea level is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.");
 
