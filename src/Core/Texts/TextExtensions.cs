@@ -4,7 +4,9 @@ namespace Oravine.Core;
 
 public static class TextExtensions
 {
-    /// <summary>With a capital first letter, the same in every language: what comes out may be looked up. See also <see cref="Language.Capitalized"/>.</summary>
+    /// <summary>
+    /// With a capital first letter, the same in every language: what comes out may be looked up. See also <see cref="Language.Capitalized"/>.
+    /// </summary>
     public static string CapitalizedString(this string stringToConvert) =>
         stringToConvert == "" ? "" : char.ToUpperInvariant(stringToConvert[0]) + stringToConvert[1..];
 

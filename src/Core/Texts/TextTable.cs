@@ -18,7 +18,9 @@ public sealed class TextTable
     /// <summary>Nothing where the text is not translated.</summary>
     public string? Find(string key) => texts.GetValueOrDefault(key);
 
-    /// <summary>Reads the language's file; that of English only holds what reads otherwise than its key. Without one, everything stays as the keys say.</summary>
+    /// <summary>
+    /// Reads the language's file; that of English only holds what reads otherwise than its key. Without one, everything stays as the keys say.
+    /// </summary>
     /// <param name="folder">Of all languages' files, or nothing.</param>
     public static TextTable Read(string folder, Language language)
     {
