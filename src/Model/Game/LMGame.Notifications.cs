@@ -16,14 +16,15 @@ public sealed partial class LMGame
 
     /// <summary>Takes texts in the player's language. The event log keeps them whether a popup shows them or not.</summary>
     /// <param name="waits">Comes after whatever the player is told of at the same time.</param>
+    /// <param name="city">Whose fate it is.</param>
     public void AddNotificationPopup(
         string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup,
-        bool waits = false)
+        bool waits = false, LMCity? city = null)
     {
         NotificationHistory.Add(Entry(title, message, iconName));
         if (!shouldShowPopup) return;
 
-        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits);
+        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city);
         if (gathered is null) Show(news);
         else gathered.Add(news);
     }
@@ -41,7 +42,7 @@ public sealed partial class LMGame
     {
         var all = gathered ?? [];
         gathered = null;
-        foreach (var alike in all.GroupBy(news => news with { Text = "", Icon = "" }))
+        foreach (var alike in all.GroupBy(news => news with { Text = "", Icon = "", City = null }))
         {
             Show(alike.Key with
             {
@@ -82,5 +83,5 @@ public sealed partial class LMGame
         return entry;
     }
 
-    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits);
+    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City);
 }

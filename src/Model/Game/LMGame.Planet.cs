@@ -34,7 +34,8 @@ public sealed partial class LMGame
         var now = Surroundings.Clock.Running;
         if (!forceRefresh && seaLevelCache.IsFresh(now)) return seaLevelCache.Value;
 
-        return seaLevelCache.Keep(SeaLevel(Heat(), AirPressure, BaseSeaLevel), now);
+        // Asked within a step, which may have taken more water than there was.
+        return seaLevelCache.Keep(SeaLevel(Heat(), AirPressure, Math.Max(0, BaseSeaLevel)), now);
     }
 
     public double OceanTotalRatio() => Share(SeaLevel(Heat(), AirPressure, BaseSeaLevel), ElevationRange);

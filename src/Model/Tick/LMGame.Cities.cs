@@ -15,19 +15,17 @@ public sealed partial class LMGame
             city.IncrementPopulationValues(this, days);
             if (city.Elevation < LavaRatio())
             {
-                TellOfCity("City Melted", StringForKey(
+                Lose(city, "City Melted", StringForKey(
                     "%@ has been submerged beneath lava on the melting surface of %@! %@ people were killed, and the city has been completely "
                     + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
-                city.Remove(this);
             }
             else if (city.HeightAboveSeaLevel(this) < 0)
             {
                 this.RewardAchievement(DrownedAchievement);
-                TellOfCity("City Drowned", StringForKey(
+                Lose(city, "City Drowned", StringForKey(
                     "%@ has been submerged beneath the rising sea levels of %@! Evacuations were underway, but %@ people were unable to escape in "
                     + "time, and were killed. The city has been completely destroyed.",
                     city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
-                city.Remove(this);
             }
             else if (city.IsEvacuating(this))
             {
@@ -36,7 +34,7 @@ public sealed partial class LMGame
             else if (!city.WarnedAboutDrowning && city.IsThreatened(this))
             {
                 city.WarnedAboutDrowning = true;
-                TellOfCity("City Threatened", StringForKey(
+                TellOfCity(city, "City Threatened", StringForKey(
                     "Rising sea levels on %@ are approaching %@. If it gets too close we will try to evacuate as many people as possible, but when "
                     + "a city is submerged, it is destroyed. Keep an eye on your sea levels!", LocalizedPlanetName(), city.Name));
             }
@@ -49,7 +47,7 @@ public sealed partial class LMGame
         if (!city.WarnedAboutEvacuation)
         {
             city.WarnedAboutEvacuation = true;
-            TellOfCity("City Evacuating", StringForKey(
+            TellOfCity(city, "City Evacuating", StringForKey(
                 "Rising sea levels on %@ have come dangerously close to %@. Evacuations have begun, but if the sea level reaches the city, it will "
                 + "be destroyed!", LocalizedPlanetName(), city.Name));
             return;
@@ -84,11 +82,20 @@ public sealed partial class LMGame
         Log.Write($"    Starting: {city.PreviousPopulation}");
         Log.Write($"    Habs:     {city.Habitations}");
         Log.Write($"    Current:  {city.Population}");
-        TellOfCity("City Abandoned", StringForKey(
+        TellOfCity(city, "City Abandoned", StringForKey(
             "Your settlers have abandoned %@, leaving only eerie streets and empty homes behind. All facilities have automatically ceased "
             + "operations and, for now, the city is a ghost town. A new Hab brings settlers back.", city.Name));
         Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = PlanetName });
     }
 
-    private void TellOfCity(string title, string text) => TellOfSite(title, text, FactionIcon(), isTinted: false);
+    /// <summary>Whoever comes back reads how it ended. The warnings before that are left to the event log.</summary>
+    private void Lose(LMCity city, string title, string text)
+    {
+        gathered?.RemoveAll(news => news.City == city);
+        TellOfCity(city, title, text);
+        city.Remove(this);
+    }
+
+    private void TellOfCity(LMCity city, string title, string text) => AddNotificationPopup(
+        StringForKey(title), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true, city: city);
 }

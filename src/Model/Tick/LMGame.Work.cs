@@ -99,12 +99,12 @@ public sealed partial class LMGame
     }
 
     private void TellOfLava(string title, string siteName) => TellOfSite(title, StringForKey(
-        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, LocalizedPlanetName()), "Icon_Outpost", isTinted: true);
+        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, LocalizedPlanetName()));
 
     private void TellOfFlood(string title, string siteName) => TellOfSite(title, StringForKey(
-        "%@ has been submerged beneath the rising sea levels of %@!", siteName, LocalizedPlanetName()), "Icon_Outpost", isTinted: true);
+        "%@ has been submerged beneath the rising sea levels of %@!", siteName, LocalizedPlanetName()));
 
     /// <param name="title">In English, to be looked up.</param>
-    private void TellOfSite(string title, string text, string icon, bool isTinted) => AddNotificationPopup(
-        StringForKey(title), text, icon, shouldShowFlare: false, shouldTintIcon: isTinted, shouldShowPopup: true);
+    private void TellOfSite(string title, string text) => AddNotificationPopup(
+        StringForKey(title), text, "Icon_Outpost", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true);
 }

@@ -138,7 +138,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         var account = away.World.Surroundings.Account;
         Assert.Single(server.Bridge.Receipts);
         Assert.Equal([pack.Id, ""], account.Receipts.Select(receipt => receipt.Product));
-        Assert.False(away.App.Services.Device.Exists("PaymentBegun"));
+        away.WaitUntil(() => !away.App.Services.Device.Exists("PaymentBegun"));
 
         // For the makers it was one session.
         for (var events = 0; events < 10; events++) AnalyticsController.Instance.LogCustom("Something");

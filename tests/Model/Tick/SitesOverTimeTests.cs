@@ -98,6 +98,18 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void Who_was_away_reads_of_the_flood_but_not_of_its_warnings()
+    {
+        City(1_020_000.0 / 3_000_000, 30_000);
+        game.Effects.AddEntryWithEffects(game, "Rain", new LMDictionary("water", "1000"));
+        world.Wait(3600);
+        game.IncrementResourcesFromLast();
+
+        Assert.Equal(["City Threatened", "City Evacuating", "City Drowned"], News());
+        Assert.Equal(["City Drowned"], from popup in world.Popups where popup.Title.StartsWith("City") select popup.Title);
+    }
+
+    [Fact]
     public void Where_nobody_can_live_outside_people_need_a_roof()
     {
         game.OxygenContent = 0;

@@ -77,6 +77,16 @@ public class TickTests
     }
 
     [Fact]
+    public void A_sea_that_dries_up_ends_at_its_ground()
+    {
+        var game = world.Game();
+        (game.BaseHeat, game.AirPressure, game.BaseSeaLevel) = (280_000, 100_000, 1);
+        game.Effects.AddEntryWithEffects(game, "Drought", new LMDictionary("water", "-6000"));
+        Pass(game, 1);
+        Assert.Equal(0, game.SeaLevel());
+    }
+
+    [Fact]
     public void Life_is_told_of_every_time_it_comes_and_goes_but_paid_once()
     {
         var game = world.Game("Bacchus");

@@ -27,16 +27,14 @@ public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPar
     private static Visits Visits => AppDelegate.Instance.Services.Visits;
 
     /// <summary>Not while the game stands still: most offer boosts, which would run out unused.</summary>
-    private bool IsHere => Screen.State == GameState.Rest && Game is { HasCompletedTutorial: true, Paused: false } && Visits.IsCallWaiting;
+    private bool MayCall => Screen.State == GameState.Rest && Game is { HasCompletedTutorial: true, Paused: false };
+
+    private bool IsHere => MayCall && Visits.IsCallWaiting;
 
     private bool IsButton => ship is null || OVRemoteResources.Instance.Rewards.IncomingTransmissionShip is var form
         && (form.StartsWith("button", StringComparison.Ordinal) || form.StartsWith("circle_button", StringComparison.Ordinal));
 
-    public override void Enter(GameState state, float seconds)
-    {
-        sky?.IsOn = state == GameState.Rest;
-        Follow(seconds);
-    }
+    public override void Enter(GameState state, float seconds) => Follow(seconds);
 
     protected override void OnCreated()
     {
@@ -59,6 +57,7 @@ public sealed class IncomingTransmission(ShipThatCalls? ship = null) : ScreenPar
 
     private void Follow(float seconds)
     {
+        sky?.IsOn = MayCall;
         Show(IsHere && IsButton, seconds);
         if (IsHere && !IsButton && sky is null) SendShip();
     }

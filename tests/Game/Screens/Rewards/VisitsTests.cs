@@ -85,10 +85,18 @@ public sealed class VisitsTests : IDisposable
         OVRemoteResources.Instance.Set("rewards.incoming_transmission_ship", "ship");
         var ships = 0;
         Action tap = () => { }, leave = () => { };
-        game.Planet.Add(new IncomingTransmission((_, tapped, gone) => (ships, tap, leave) = (ships + 1, tapped, gone)), "Sky");
+        Node? sky = null;
+        game.Planet.Add(new IncomingTransmission((place, tapped, gone) => (ships, sky, tap, leave) = (ships + 1, place, tapped, gone)), "Sky");
         game.Skip(TimeSpan.FromMinutes(20));
         game.CloseNews();
         Assert.Equal(1, ships);
+
+        foreach (var isPaused in new[] { true, false })
+        {
+            game.Game.Paused = isPaused;
+            game.Hand.Wait(1);
+            Assert.Equal(isPaused, !sky!.IsOn);
+        }
 
         tap();
         game.Answer("Decline");
