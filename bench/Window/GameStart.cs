@@ -11,8 +11,8 @@ using Raylib_cs;
 namespace Oravine.Bench;
 
 /// <summary>
-/// Promised: the game's first picture at most 1 s after an empty window's, the game screen no later than that if the player
-/// presses at once, and at most 300 MB of memory; a server that never answers isn't felt. Needs the program that ./play builds, and xdotool for
+/// Promised: the game's first picture at most 0.5 s after an empty window's, the game screen at most 1 s after it if the
+/// player presses at once, and at most 300 MB of memory; a server that never answers isn't felt. Needs the program that ./play builds, and xdotool for
 /// the press.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 5)]

@@ -33,6 +33,9 @@ public sealed class Scenes
     /// <summary>The new nodes are created, not yet started.</summary>
     public event Action<string>? Loaded;
 
+    /// <summary>Builds scenes that nobody has added, by their name.</summary>
+    public Func<string, Action<Node>?> Others { get; set; } = _ => null;
+
     public void Add(string name, Action<Node> build)
     {
         if (!standIns.Contains(name)) builders[name] = build;
@@ -45,7 +48,7 @@ public sealed class Scenes
         standIns.Add(name);
     }
 
-    public bool Knows(string name) => builders.ContainsKey(name);
+    public bool Knows(string name) => BuilderOf(name) is not null;
 
     /// <summary>The last request of a frame counts. The open scene is built anew.</summary>
     public void Load(string name)
@@ -73,11 +76,13 @@ public sealed class Scenes
         Root = new Node(stage, "Scene", null);
         stage.Screen.ApplyUnits();
         foreach (var canvas in stage.Kept.AllBelow<Canvas>()) canvas.FitField();
-        Tell($"creating {next}", () => builders[next](Root));
+        Tell($"creating {next}", () => BuilderOf(next)!(Root));
         if (asked == next) asked = null;
         Tell("loaded", () => Loaded?.Invoke(next));
         stage.StartWaiting();
     }
+
+    private Action<Node>? BuilderOf(string name) => builders.GetValueOrDefault(name) ?? Others(name);
 
     private static void Tell(string what, Action call) => Log.Guard($"Scene, {what}", call);
 }

@@ -26,9 +26,12 @@ public sealed class FontBook(Assets assets)
 
     private readonly Dictionary<string, Font> open = [];
 
+    /// <summary>Made aside: the first one of a run has its library search all fonts of this computer.</summary>
+    private readonly Task<LetterPen> pen = Task.Run(() => new LetterPen());
+
     /// <summary>For one shaping after the other.</summary>
     internal HarfBuzzSharp.Buffer Buffer { get; } = new();
-    internal LetterPen Pen { get; } = new();
+    internal LetterPen Pen => pen.GetAwaiter().GetResult();
 
     /// <summary>An unknown name is told once and gives the usual font.</summary>
     public Font Get(string name)

@@ -165,6 +165,14 @@ public sealed class GameWindow : IDisposable
     private void Show()
     {
         if (Raylib.IsWindowMinimized()) return;
+        if (stage.Scenes is { Active: "", IsSwitching: true })
+        {
+            // The first scene comes with the next frame. Until then some displays would show what lies behind the window.
+            Raylib.ClearBackground(Color.Black);
+            Raylib.SwapScreenBuffer();
+            return;
+        }
+
         record.Begin();
         stage.Interface.Paint(record);
         var showsSpace = !stage.Interface.HidesSpace;

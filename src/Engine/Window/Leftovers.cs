@@ -10,13 +10,16 @@ namespace Oravine.Engine;
 public static partial class Leftovers
 {
     private const long WorthTheWhile = 4 << 20;
+
+    // While one world quickly follows the other there is no rest.
+    private const long TooMuch = 48 << 20;
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1.5);
 
     // Other C libraries than the most common one of Linux give memory back by themselves.
     private static readonly bool HasUsualLibrary = OperatingSystem.IsLinux()
         && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _);
 
-    private static long bytes;
+    private static long bytes, freed;
     private static long lastAdded;
 
     /// <summary>
@@ -44,10 +47,25 @@ public static partial class Leftovers
     /// <summary>Once a frame.</summary>
     internal static void Clear()
     {
-        if (Volatile.Read(ref bytes) < WorthTheWhile || Stopwatch.GetElapsedTime(Volatile.Read(ref lastAdded)) < Rest) return;
+        var left = Volatile.Read(ref bytes);
+        if (Stopwatch.GetElapsedTime(Volatile.Read(ref lastAdded)) < Rest)
+        {
+            if (left - freed >= TooMuch) FreeBesideTheGame(left);
+            return;
+        }
+
+        if (left < WorthTheWhile) return;
+        freed = 0;
         Interlocked.Exchange(ref bytes, 0);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (HasUsualLibrary) Task.Run(() => Trim(0));
+    }
+
+    /// <summary>It doesn't go back to the system yet, but serves what comes next.</summary>
+    private static void FreeBesideTheGame(long left)
+    {
+        freed = left;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]

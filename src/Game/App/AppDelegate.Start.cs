@@ -19,11 +19,7 @@ public sealed partial class AppDelegate
 
     protected override void OnStarted()
     {
-        // Before anything is written: what is just being written looks like a leftover.
-        Archive.RemoveLeftovers();
-
         PlayerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
-        StartDefaults.Save(Archive, Services.Surroundings.Account, Stage.Clock, Services.Surroundings.Version);
         Stage.Screen.WantedUnits = InterfaceSize.Chosen(Archive);
         ApplyGlobeDetail();
         ClearCache = ClearMaps;
@@ -41,12 +37,20 @@ public sealed partial class AppDelegate
         {
             Node.AddChild(nameof(LaunchWatch)).Add(new LaunchWatch(Services));
             if (!Services.Online.IsAllowed || !LoginSceneViewController.Open(this)) Stage.Open<SplashScreen>();
-            CloudStart.Begin(this, LoadLastGame);
+            Run(BeginBehindFirstPicture());
             return;
         }
 
         LoadNextScene(softRefresh: false, savePreviousGame: true);
         ClearMaps();
+    }
+
+    /// <summary>Putting a game in play takes longer than drawing the start picture.</summary>
+    private IEnumerator<Wait> BeginBehindFirstPicture()
+    {
+        yield return Wait.Frame;
+        yield return Wait.FrameEnd;
+        CloudStart.Begin(this, LoadLastGame);
     }
 
     /// <summary>Once: from now on they are kept as they are reached.</summary>

@@ -59,6 +59,10 @@ public sealed partial class AppDelegate : BKAppDelegate
         {
             Anew = art => Prepare(stage, folder, language, servicesFolder, network, art),
         };
+
+        // Before anything is written: what is just being written looks like a leftover.
+        services.Archive.RemoveLeftovers();
+        StartDefaults.Save(services.Archive, services.Surroundings.Account, stage.Clock, services.Surroundings.Version);
         OpenTexts(stage, services.Archive, language);
         return services;
     }

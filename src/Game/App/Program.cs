@@ -32,6 +32,7 @@ var services = Task.Run(() =>
 {
     var prepared = AppDelegate.Prepare(stage, folder.Path, language, After("--services"));
     prepared.ReadLastGame();
+    LMLocalization.CurrentLanguage(); // reads its texts
     return prepared;
 });
 CloudFarewell? farewell;

@@ -5,15 +5,13 @@ namespace Oravine.Game;
 /// <summary>Every screen is a scene under the name of its class.</summary>
 public static class Screens
 {
-    /// <summary>Makes those known that need nothing but the program.</summary>
-    internal static void Register(Scenes scenes)
+    /// <summary>Makes those known that need nothing but the program. Each is looked for by its name: a list of all would hold up the start.</summary>
+    internal static void Register(Scenes scenes) => scenes.Others = name =>
     {
-        foreach (var screen in typeof(Screens).Assembly.GetTypes())
-        {
-            if (screen.IsAbstract || !screen.IsSubclassOf(typeof(ViewController)) || screen.GetConstructor([]) is not { } maker) continue;
-            scenes.Add(screen.Name, root => root.AddChild(screen.Name).Add((ViewController)maker.Invoke([])));
-        }
-    }
+        var screen = typeof(Screens).Assembly.GetType($"{typeof(Screens).Namespace}.{name}");
+        if (screen is null or { IsAbstract: true } || !screen.IsSubclassOf(typeof(ViewController)) || screen.GetConstructor([]) is not { } maker) return null;
+        return root => root.AddChild(name).Add((ViewController)maker.Invoke([]));
+    };
 
     /// <summary>As it opens by itself, however it was opened before.</summary>
     public static void Open<T>(this Stage stage) where T : ViewController, new() => stage.Open(() => new T());

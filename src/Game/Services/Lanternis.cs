@@ -17,6 +17,7 @@ public sealed class Lanternis : IDisposable
     private readonly string logFilePath;
     private readonly LogMessageBuffer logBuffer = new();
     private readonly Lock writing = new();
+    private readonly Task reading;
     private int newLogs;
     private volatile bool hasFailure;
     private Task? currentSaveTask;
@@ -26,7 +27,7 @@ public sealed class Lanternis : IDisposable
     {
         this.clock = clock;
         logFilePath = Path.Combine(folder, FileName);
-        Load();
+        reading = Task.Run(Load);
 
         Log.Written += Add;
         Log.Failed += NoteFailure;
@@ -34,7 +35,12 @@ public sealed class Lanternis : IDisposable
         Log.Write("===== New Session =====");
     }
 
-    public LogMessageBuffer GetLogMessageBuffer() => logBuffer;
+    /// <summary>With the lines of earlier runs.</summary>
+    public LogMessageBuffer GetLogMessageBuffer()
+    {
+        reading.Wait();
+        return logBuffer;
+    }
 
     public void Update()
     {
@@ -91,10 +97,7 @@ public sealed class Lanternis : IDisposable
             if (!File.Exists(logFilePath)) return;
 
             var stored = Json.Read<LogFile>(File.ReadAllBytes(logFilePath));
-            foreach (var message in stored?.Buffer ?? [])
-            {
-                if (message is not null) logBuffer.Add(message);
-            }
+            logBuffer.AddEarlier((stored?.Buffer ?? []).OfType<LogMessage>());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -105,6 +108,7 @@ public sealed class Lanternis : IDisposable
     /// <summary>Lines that couldn't be written stay counted and go out with the next save.</summary>
     private void Save()
     {
+        reading.Wait(); // or the file would lose what it holds
         lock (writing)
         {
             var count = Volatile.Read(ref newLogs);

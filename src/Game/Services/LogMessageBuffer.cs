@@ -23,6 +23,18 @@ public sealed class LogMessageBuffer
         }
     }
 
+    /// <summary>Puts lines before all others.</summary>
+    public void AddEarlier(IEnumerable<LogMessage> earlier)
+    {
+        lock (gate)
+        {
+            LogMessage[] all = [.. earlier, .. messages];
+            messages.Clear();
+            bytes = 0;
+            foreach (var message in all) Add(message);
+        }
+    }
+
     public LogMessage[] NewCopy()
     {
         lock (gate) return [.. messages];

@@ -75,6 +75,9 @@ public sealed class LanternisTests : IDisposable
         for (var i = 0; i < 8; i++) log.Add(new LogMessage { Message = i + megabyte });
 
         Assert.Equal(['3', '4', '5', '6', '7'], log.NewCopy().Select(line => line.Message[0]));
+
+        log.AddEarlier([new LogMessage { Message = "1" + megabyte }, new LogMessage { Message = "2" + megabyte }]);
+        Assert.Equal(['3', '4', '5', '6', '7'], log.NewCopy().Select(line => line.Message[0]));
     }
 
     [Fact]

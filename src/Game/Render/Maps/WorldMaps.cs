@@ -7,7 +7,7 @@ namespace Oravine.Game;
 /// <summary>
 /// One world's maps, or one game's own: read from their files, or else made and then written. Heights are ready
 /// first, and whoever asks for them doesn't wait for the rest. Nothing starts before it is asked for, and what nobody
-/// uses any more is read again.
+/// uses any more is read again. What is only made for visitors is called off when they have all left.
 /// </summary>
 public sealed class WorldMaps
 {
@@ -18,15 +18,50 @@ public sealed class WorldMaps
     private readonly WeakReference<Task<PlanetMaps>?> maps = new(null);
     private UnpaintedWorld? made;
     private Task written = Task.CompletedTask;
+    private int visitors;
+    private bool isNeeded;
 
     public WorldMaps(MapShelf shelf, string world, string? gameID) =>
         (this.shelf, this.world, this.gameID) = (shelf, world, gameID);
 
-    public Task<HeightMap> Heights => Found(heights, () => Task.Run(FindHeights));
-    public Task<PlanetMaps> Maps => Found(maps, () => Task.Run(FindMaps));
+    public Task<HeightMap> Heights
+    {
+        get
+        {
+            isNeeded = true;
+            return FoundHeights;
+        }
+    }
+
+    public Task<PlanetMaps> Maps
+    {
+        get
+        {
+            isNeeded = true;
+            return FoundMaps;
+        }
+    }
 
     /// <summary>Done when the files of all maps made so far are.</summary>
     public Task Written => written;
+
+    private Task<HeightMap> FoundHeights => Found(heights, () => Task.Run(FindHeights));
+    private Task<PlanetMaps> FoundMaps => Found(maps, () => Task.Run(FindMaps));
+
+    /// <summary>Its maps for somebody who may leave before they are there, and then calls <see cref="Leave"/>.</summary>
+    public Task<PlanetMaps> Visit()
+    {
+        lock (maps)
+        {
+            visitors++;
+            return FoundMaps;
+        }
+    }
+
+    public void Leave()
+    {
+        lock (maps) visitors--;
+    }
 
     /// <summary>Gives a game its own ground. The heights come last: they say that the others are there.</summary>
     public static void WriteOwn(MapShelf shelf, string world, string gameID, PlanetMaps maps)
@@ -62,15 +97,18 @@ public sealed class WorldMaps
 
     private async Task<PlanetMaps> FindMaps()
     {
-        var (width, height) = TextureFile.SizeOf(PathOf(Height, HasOwn(Height) ? gameID : null)) ?? SizeOf(await Heights);
+        var (width, height) = TextureFile.SizeOf(PathOf(Height, HasOwn(Height) ? gameID : null)) ?? SizeOf(await FoundHeights);
         var (colour, slopes) = (Fitting(Diffuse), Fitting(Normal));
         if (colour is null || slopes is null)
         {
-            var found = await Heights;
+            var found = await FoundHeights;
+            StopIfLeft();
+
             // A picture's heights are too coarse for slopes, so a world is made again; only a game's own ground can't be.
             made ??= UnpaintedWorld.Make(world);
             var ground = HasOwn(Height) || made.Heights.Width != found.Width ? found : made.Heights;
             if (colour is null) Write(Diffuse, colour = new Texture(ground.Width, ground.Height, made.Colours()));
+            StopIfLeft();
             if (slopes is null) Write(Normal, slopes = new Texture(ground.Width, ground.Height, Relief.Paint(ground)));
             made = null;
         }
@@ -79,6 +117,18 @@ public sealed class WorldMaps
 
         Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == width && picture.Height == height ? picture : null;
         static (int, int) SizeOf(HeightMap heights) => (heights.Width, heights.Height);
+    }
+
+    /// <summary>Who comes back later has them made anew.</summary>
+    private void StopIfLeft()
+    {
+        lock (maps)
+        {
+            if (visitors > 0 || isNeeded) return;
+            maps.SetTarget(null);
+            made = null;
+            throw new OperationCanceledException();
+        }
     }
 
     /// <summary>The game's own picture goes before the shared one.</summary>

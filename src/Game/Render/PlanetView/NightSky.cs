@@ -8,6 +8,9 @@ public static class NightSky
 {
     private const int Stars = 1100;
 
+    /// <summary>The haze is so soft that every eighth pixel of a row tells what lies between.</summary>
+    private const int HazeStep = 8;
+
     private static readonly Vector3 Night = new Vector3(2, 3, 7) / 255;
     private static readonly Vector3 Haze = new Vector3(9, 13, 26) / 255;
 
@@ -34,13 +37,17 @@ public static class NightSky
     private static void PaintHaze(Texture sky, int y)
     {
         var grain = new Random(y);
+        var (left, right) = (0f, ThicknessAt(0));
         for (var x = 0; x < sky.Width; x++)
         {
-            var place = new Vector3(x, y, 0) * (1.4f / sky.Height);
-            var thickness = Math.Clamp(0.32f + 0.75f * Grain.Sum(place, 1.3f, 4, 0.5f, 11), 0, 1);
+            if (x % HazeStep == 0) (left, right) = (right, ThicknessAt(x + HazeStep));
+            var thickness = float.Lerp(left, right, x % HazeStep / (float)HazeStep);
             var shade = Night + Haze * (thickness * thickness) + new Vector3((grain.NextSingle() - 0.5f) / 255);
             sky.Set(x, y, shade.X, shade.Y, shade.Z);
         }
+
+        float ThicknessAt(int x) =>
+            Math.Clamp(0.32f + 0.75f * Grain.Sum(new Vector3(x, y, 0) * (1.4f / sky.Height), 1.3f, 4, 0.5f, 11), 0, 1);
     }
 
     private static void Shine(Texture sky, Vector2 place, float radius, Vector3 light)

@@ -16,6 +16,12 @@ public sealed class Starfield : Scenery
     /// <summary>The planet that stands before it. Nothing is drawn behind that: slow cards pay for every pixel.</summary>
     public Func<View, GlobeSpot?> Hidden { get; set; } = _ => null;
 
+    /// <summary>So early that they stand in the first picture.</summary>
+    protected override void OnStarted()
+    {
+        if (GameWindow.IsHere) Paint(paintedFor = Stage.Screen.Window);
+    }
+
     protected override bool LooksNew(View view) => shown != sky || paintedFor != view.Window;
 
     protected override void Draw(View view)

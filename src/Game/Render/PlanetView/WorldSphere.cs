@@ -107,7 +107,7 @@ public sealed partial class WorldSphere : Scenery
         if (PlanetName == "") return;
 
         // Both are asked at once, so that they load side by side.
-        if (maps is null && textures is null) maps = GiantPlanet.Of(PlanetName) is { } giant ? Task.Run(giant.Paint) : (ground = FindGround()).Maps;
+        if (maps is null && textures is null) maps = GiantPlanet.Of(PlanetName) is { } giant ? Task.Run(giant.Paint) : Visit(FindGround());
         if (Art.Painter is not { } painter) return;
         TakeMaps(Art.Shared!);
 
@@ -163,7 +163,14 @@ public sealed partial class WorldSphere : Scenery
     {
         if (ground is null || FindGround() is var now && now == ground) return;
         next?.Dispose();
-        (ground, maps, ready, next, sent) = (now, now.Maps, null, null, 0);
+        (maps, ready, next, sent) = (Visit(now), null, null, 0);
+    }
+
+    private Task<PlanetMaps> Visit(WorldMaps now)
+    {
+        ground?.Leave();
+        ground = now;
+        return now.Visit();
     }
 
     /// <summary>One texture a frame goes to the card: all of them at once would make the screen hang.</summary>
@@ -196,6 +203,7 @@ public sealed partial class WorldSphere : Scenery
         plain?.Dispose();
         textures?.Dispose();
         next?.Dispose();
+        ground?.Leave();
         (plain, textures, next, ready, ground, maps, shownSites) = (null, null, null, null, null, null, null);
         (opacity, sent) = (0, 0);
     }

@@ -8,7 +8,10 @@ public sealed class TRCountingLabel : Label
 {
     private const double MoneyDuration = 0.5;
 
-    private double passed;
+    /// <summary>Nobody reads faster, and each new text has the whole window drawn anew.</summary>
+    private const double SecondsATextStays = 0.05;
+
+    private double passed, written;
 
     public bool ShouldRefresh { get; private set; }
     public double StartingValue { get; set; }
@@ -29,7 +32,7 @@ public sealed class TRCountingLabel : Label
 
     public void BeginCounting()
     {
-        passed = 0;
+        (passed, written) = (0, -SecondsATextStays);
         ShouldRefresh = true;
     }
 
@@ -49,6 +52,8 @@ public sealed class TRCountingLabel : Label
         passed += Stage.Time.Delta;
         ShouldRefresh = passed < Duration;
         CurrentValue = ShouldRefresh ? double.Lerp(StartingValue, FinalValue, passed / Duration) : FinalValue;
+        if (ShouldRefresh && passed - written < SecondsATextStays) return;
+        written = passed;
         Text = BaseText.Replace("&value", NumberText.Of(CurrentValue));
     }
 }

@@ -41,6 +41,24 @@ public sealed class WorldMapsTests : IDisposable
     }
 
     [Fact]
+    public async Task What_is_painted_for_visitors_is_called_off_when_the_last_one_leaves()
+    {
+        var maps = new WorldMaps(new MapShelf(folder), "Mars", null);
+        var first = maps.Visit();
+        Assert.Same(first, maps.Visit());
+        maps.Leave();
+        maps.Leave();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => first);
+
+        var second = maps.Visit();
+        _ = maps.Maps;
+        maps.Leave();
+        Assert.Equal(2048, (await second).Width);
+        await maps.Written;
+        Assert.Equal(3, Directory.GetFiles(folder).Length);
+    }
+
+    [Fact]
     public async Task A_game_keeps_its_ground_when_its_world_is_shaped_anew()
     {
         var (_, before) = await Painted();

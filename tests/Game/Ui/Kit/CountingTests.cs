@@ -87,4 +87,21 @@ public sealed class CountingTests : IDisposable
         run.Wait(0.5);
         Assert.Equal("2,000\u00A0Credits", money.Text);
     }
+
+    [Fact]
+    public void Running_money_moves_in_every_frame_and_is_written_twenty_times_a_second()
+    {
+        var money = UIKit.AddCountingLabel(0, 0, 300, 20, canvas);
+        money.NewMoneyValue(1000);
+        var (values, texts) = (new HashSet<double>(), new HashSet<string>());
+        for (var frame = 0; frame < 24; frame++)
+        {
+            run.Wait(1 / 60d);
+            values.Add(money.CurrentValue);
+            texts.Add(money.Text);
+        }
+
+        Assert.Equal(24, values.Count);
+        Assert.InRange(texts.Count, 6, 9);
+    }
 }

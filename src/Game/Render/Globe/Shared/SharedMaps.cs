@@ -23,14 +23,17 @@ public sealed record SharedMaps(Texture Ground, Lazy<Texture> Worn, Texture Ripp
     {
         var folder = Path.Combine(assets.Folder, "globe");
         var ground = Task.Run(() => Drawn(folder, "Ground", () => GroundTile.Paint(isWorn: false)));
-        var worn = new Lazy<Texture>(() => Drawn(folder, "Worn", () => GroundTile.Paint(isWorn: true)));
         var climate = Task.Run(() => Keep(folder, "Climate", ClimateMap.Paint));
         var weather = Task.Run(() => Together(Keep(folder, "Clouds", CloudMap.Paint), climate.Result));
         var streets = Task.Run(() => Lamps.Of(Keep(folder, "Streets", StreetMap.Paint)));
+        var worn = Later(folder, "Worn", () => GroundTile.Paint(isWorn: true));
         return new(ground.Result, worn, Drawn(folder, "Ripples", RippleTile.Paint), weather.Result, streets.Result);
     }
 
     private static Texture Pixel(params byte[] parts) => new(1, 1, parts);
+
+    /// <summary>Apart from the others: what it holds on to stays as long as nobody has asked for it.</summary>
+    private static Lazy<Texture> Later(string folder, string name, Func<Texture> paint) => new(() => Drawn(folder, name, paint));
 
     private static Texture Drawn(string folder, string name, Func<Texture> paint) => Drawn(Keep(folder, name, paint));
 
