@@ -117,7 +117,11 @@ public sealed class Image : Graphic
         var (area, place) = Area;
         area = Fitted(area);
         var (width, height) = PixelsOf(area.Size, scale.Value);
-        var picture = PictureFor(area.Size, scale.Value);
+        // What code draws fills its place to the last pixel, as a plain rectangle does.
+        if (scale.IsExact && content is Drawing) (width, height) = new PixelGrid(Stage.Screen, painter).Within(area.Through(place));
+        var picture = content is Drawing drawing
+            ? Stage.Pictures.Drawn(drawing, width, height, area.Size)
+            : PictureFor(area.Size, scale.Value);
         if (picture is null && content is not null)
         {
             isAwaited = true;

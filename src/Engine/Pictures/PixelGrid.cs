@@ -7,6 +7,9 @@ internal readonly struct PixelGrid(Screen screen, Painter painter)
 {
     private const float Thin = 4;
 
+    /// <summary>In canvas units.</summary>
+    private const float Nothing = 0.01f;
+
     private readonly float scale = painter.PixelsPerUnit;
     private readonly Vector2 field = new(screen.Field.X, screen.Field.Y);
 
@@ -17,30 +20,40 @@ internal readonly struct PixelGrid(Screen screen, Painter painter)
         return new Rect(corner.X / scale, corner.Y / scale, width / scale, height / scale);
     }
 
+    /// <summary>The pixels between a rectangle's edges. What lies beside it begins where it ends, so equal ones can differ by one.</summary>
+    public (int Width, int Height) Within(Rect rect) =>
+        (Between(rect.X, rect.Right, field.X), Between(rect.Y, rect.Top, field.Y));
+
     /// <summary>
     /// A plain rectangle with sharp edges. Thin ones are equally thick wherever they lie, and end where
-    /// <paramref name="around"/> ends.
+    /// <paramref name="around"/> ends; what begins beside such a line touches it.
     /// </summary>
     public Rect Sharpen(Rect rect, Rect around)
     {
-        var (left, right) = Side(rect.X, rect.Right, around.Right, field.X);
-        var (bottom, top) = Side(rect.Y, rect.Top, around.Top, field.Y);
+        var (left, right) = Side(rect.X, rect.Right, around.X, around.Right, field.X);
+        var (bottom, top) = Side(rect.Y, rect.Top, around.Y, around.Top, field.Y);
         return new Rect(left, bottom, right - left, top - bottom);
     }
 
-    private (float From, float To) Side(float from, float to, float end, float start)
+    private (float From, float To) Side(float from, float to, float first, float last, float start)
     {
-        var low = Whole(from * scale + start);
-        var high = Whole(to * scale + start);
-        if ((to - from) * scale < Thin)
+        var low = Whole(first * scale + start) + Thickness(from - first) ?? Whole(from * scale + start);
+        var high = Whole(last * scale + start) - Thickness(last - to) ?? Whole(to * scale + start);
+        if (Thickness(to - from) is { } size)
         {
-            var size = Math.Max(1, Whole((to - from) * scale));
-            if (Math.Abs(to - end) < 0.01f) low = high - size;
+            if (Math.Abs(to - last) < Nothing) low = high - size;
             else high = low + size;
         }
 
         return ((low - start) / scale, (high - start) / scale);
     }
+
+    /// <summary>Of a thin line, in pixels; null for anything else.</summary>
+    private float? Thickness(float units) =>
+        Math.Abs(units) < Nothing ? 0 : units > 0 && units * scale < Thin ? Math.Max(1, Whole(units * scale)) : null;
+
+    private int Between(float from, float to, float start) =>
+        Math.Max(1, (int)(Whole(to * scale + start) - Whole(from * scale + start)));
 
     // Halves always go the same way, or neighbours would drift apart.
     private static float Whole(float pixel) => MathF.Floor(pixel + 0.5f);

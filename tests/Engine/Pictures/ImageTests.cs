@@ -91,6 +91,41 @@ public class ImageTests
     }
 
     [Fact]
+    public void What_code_draws_covers_its_rectangle_to_the_last_pixel()
+    {
+        var black = new Drawing("black", (canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, new SKPaint { Color = SKColors.Black }));
+        for (var i = 0; i < 20; i++)
+        {
+            var place = new Rect(10 + i * 20.3f, 10 + i * 15.4f, 12.7f, 9.1f);
+            Add(place);
+            Add(place).Drawing = black;
+        }
+
+        using var paper = Painted();
+        Assert.Empty(WhitePixels(paper));
+    }
+
+    [Fact]
+    public void The_lines_of_a_frame_meet_at_any_place()
+    {
+        const float thick = 1.3f; // a little more than two pixels
+        for (var i = 0; i < 20; i++)
+        {
+            var frame = Add(new Rect(10 + i * 20.3f, 10 + i * 15.4f, 12.7f, 9));
+            frame.Colour = Tint.Clear;
+            AddLine(new Rect(0, 9 - thick, 12.7f, thick));
+            AddLine(new Rect(0, 0, thick, 9 - thick));
+
+            void AddLine(Rect place) => Add(place).Node.MoveTo(frame.Node);
+        }
+
+        using var paper = Painted();
+        var columns = WhitePixels(paper).GroupBy(pixel => pixel.X).Where(column => column.Count() > 2).ToArray();
+        Assert.Equal(40, columns.Length);
+        Assert.All(columns, column => Assert.Equal(column.Count(), column.Max(pixel => pixel.Y) - column.Min(pixel => pixel.Y) + 1));
+    }
+
+    [Fact]
     public void A_texture_stands_upright_and_shows_its_changes()
     {
         var texture = new Texture(2, 2, [255, 0, 0, 255, 255, 0, 0, 255, 0, 0, 255, 255, 0, 0, 255, 255]);
@@ -144,6 +179,12 @@ public class ImageTests
     }
 
     private bool IsHit(Image image, float x, float y) => ui.Stage.Interface.Under(new Vector2(x, y)).Contains(image);
+
+    private IEnumerable<(int X, int Y)> WhitePixels(Paper paper) =>
+        from x in Enumerable.Range(0, 800)
+        from y in Enumerable.Range(0, 720)
+        where paper[(x + 0.5f) / ui.Stage.Screen.PixelsPerUnit, (y + 0.5f) / ui.Stage.Screen.PixelsPerUnit].Red > 128
+        select (x, y);
 
     private Paper Painted()
     {

@@ -48,7 +48,7 @@ internal static class GovernorPages
         var shelves = new StoreShelves(canvas.Stage, world, new PurchaseController(customer, world.Screens, world.Settings, world.Events,
             new DailyRewards(customer, world.Screens, world.Settings, world.Epoch, () => { }), world.Chance));
         canvas.AddChild("Shelf").Add(new StorePageCollectionViewController(() => shelves.Of(page)))
-            .Fill(new Rect(10, 94, canvas.Width() - 20, canvas.Height() - 104), canvas);
+            .Fill(new Rect(10, 94, canvas.Width() - 20, canvas.Height() - 104), canvas, beside: 10);
     }
 
     private static LMGame Collection()

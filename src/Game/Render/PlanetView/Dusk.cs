@@ -26,7 +26,8 @@ public sealed class Dusk : Scenery
         }
 
         if (Lower <= 0) return;
-        SkyBrush.ShadeDown(height * 0.3f, height * 0.65f, width, 0, Lower);
-        SkyBrush.ShadeDown(height * 0.65f, height, width, Lower, Lower);
+        // Where the brightest worlds begin, words already need most of it.
+        SkyBrush.ShadeDown(height * 0.2f, height * 0.5f, width, 0, Lower);
+        SkyBrush.ShadeDown(height * 0.5f, height, width, Lower, Lower);
     }
 }

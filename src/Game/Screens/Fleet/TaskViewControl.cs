@@ -125,7 +125,7 @@ public sealed class TaskViewControl : FleetPanel
         AddFact(0.7f, 0.3f, "Time", () => $"{mission.Hours():00}:00:00");
         Lettering.MakeEven([.. captions]);
 
-        var go = UIKit.AddLMButton(Left, ButtonTop, Width, SarShipScene.Foot - ButtonTop, content!);
+        var go = UIKit.AddButtonOnPlanet(Left, ButtonTop, Width, SarShipScene.Foot - ButtonTop, content!);
         go.Text = StringForKey("Set Out");
         go.Clicked += StartGoToWar;
         go.Node.EachMoment(() => go.IsLocked = Fleet.WhyNotSetOut(Scene.Shown) is not null);

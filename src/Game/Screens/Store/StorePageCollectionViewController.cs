@@ -10,11 +10,13 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
     private const float CardsInView = 4, CardsInViewOfMore = 4.4f;
 
     private Rect room;
-    private float cardWidth;
+    private float cardWidth, margin;
 
     /// <summary>In the middle; four stand side by side, if there is room for them. Where there are more, the next one peeks out.</summary>
-    public void Fill(Rect place, Node parent)
+    /// <param name="beside">Free on both sides of the place. What doesn't fit into it runs on to there.</param>
+    public void Fill(Rect place, Node parent, float beside = 0)
     {
+        margin = beside;
         var height = Math.Min(place.Height, HighestCard);
         room = place with { Y = place.Y + (place.Height - height) / 2, Height = height };
         SetupCollectionView(room.X, room.Y, room.Width, room.Height, parent);
@@ -26,7 +28,10 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
         var shelf = cards();
         var inView = shelf.Count > CardsInView ? CardsInViewOfMore : CardsInView;
         cardWidth = Math.Clamp((room.Width - ((int)inView - 1) * Gap) / inView, NarrowestCard, WidestCard);
-        var width = Math.Min(room.Width, shelf.Count * (cardWidth + Gap) - Gap);
+        var width = shelf.Count * (cardWidth + Gap) - Gap;
+        var isWider = width > room.Width;
+        CollectionView.Margin = isWider ? margin : 0;
+        if (isWider) width = room.Width + 2 * margin;
         UIKit.SetToRect(room.X + (room.Width - width) / 2, room.Y, width, room.Height, CollectionView.Node);
         return [[.. shelf.Select(RowOf)]];
     }

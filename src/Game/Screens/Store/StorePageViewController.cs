@@ -56,7 +56,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
         var shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
-        cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea);
+        cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea, Margin);
         AddEmptyShelf();
     }
 

@@ -89,7 +89,7 @@ internal sealed class TicketForm(Solvane support, IssueType type, string subject
 
     private void AddClip(Label caption)
     {
-        var centre = LabelLeft + LabelWidth - caption.PreferredWidth / 2;
+        var centre = LabelLeft + LabelWidth - Math.Max(caption.PreferredWidth, AttachmentWidth) / 2;
         var clip = UIKit.AddIconButton(centre - ClipRoom / 2, ClipTop, ClipRoom, "PaperClip", ClipSize, Panel);
         clip.Clicked += () => PicturePicker.Open(Stage, support, Attach, picture is null ? null : () => Attach(null));
 

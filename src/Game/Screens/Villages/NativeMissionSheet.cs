@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// <summary>Fills a side panel with a mission: its emblem, its story, and what is known of its end.</summary>
 internal sealed partial class NativeMissionSheet
 {
-    private const float Margin = 15, Gap = 6, RowHeight = 22.5f, TitleHeight = 24, AdviceHeight = 30;
+    private const float Margin = 15, ButtonMargin = 10, Gap = 6, RowHeight = 22.5f, TitleHeight = 24, AdviceHeight = 30;
     private const float Top = Margin / 2, LeastStory = 50, EmblemHeight = 48, CountdownHeight = 38;
 
     // Of the emblem, in parts of its height.
@@ -59,7 +59,7 @@ internal sealed partial class NativeMissionSheet
             panel.AddButton(StringForKey("Hurry"), hurry);
             panel.AddButton(StringForKey("Cancel"), cancel);
             bottom = panel.Foot - CountdownHeight;
-            CountdownBar.Add(new Rect(Margin, bottom, width, 0), StringForKey("Completion in @time"),
+            CountdownBar.Add(new Rect(ButtonMargin, bottom, panel.Node.Width() - 2 * ButtonMargin, 0), StringForKey("Completion in @time"),
                 mission.Duration, mission.MissionTimer.SecondsLeft, panel.Node);
             AddOutlook();
         }

@@ -6,12 +6,11 @@ namespace Oravine.Game;
 /// <summary>A hexagon of glass with an icon, a caption and a figure. Only the hexagon itself can be touched.</summary>
 public sealed class LMHexButton : TRButton
 {
-    private static readonly Drawing
-        Usual = Shapes.Hexagon(Glass.Usual), Touched = Shapes.Hexagon(Glass.Touched),
-        Chosen = Shapes.Hexagon(Glass.Chosen), Locked = Shapes.Hexagon(Glass.Locked);
+    private static readonly Looks BeforeSky = new(null), BeforePlanet = new(Glass.DeepNightBelow);
 
     private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.35f), Blur: 8);
 
+    private Looks looks = BeforeSky;
     private bool isChosen;
 
     public Image Plate { get; private set; } = null!;
@@ -29,6 +28,16 @@ public sealed class LMHexButton : TRButton
             Show(State);
         }
     } = Tint.White;
+
+    /// <summary>It can come to stand before a planet in full light.</summary>
+    public bool MeetsPlanet
+    {
+        set
+        {
+            looks = value ? BeforePlanet : BeforeSky;
+            Show(State);
+        }
+    }
 
     /// <summary>What its list or screen shows now.</summary>
     public bool IsChosen
@@ -66,11 +75,19 @@ public sealed class LMHexButton : TRButton
     private void Show(ButtonState state)
     {
         var isGrey = state == ButtonState.Disabled;
-        Plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
+        Plate.Drawing = isGrey ? looks.Locked : isChosen ? looks.Chosen : state == ButtonState.Highlighted ? looks.Touched : looks.Usual;
         Plate.Shadow = isChosen && !isGrey ? Halo : null;
         Caption.Colour = isGrey ? LMColors.OnLocked : Tint.White;
         Icon.Colour = Figure.Colour = isGrey || isChosen ? Caption.Colour : Accent;
         foreach (var part in new Graphic[] { Plate, Caption, Icon, Figure })
             part.FadeTint(state == ButtonState.Pressed ? ButtonLook.Half : Tint.White, 0);
+    }
+
+    private sealed class Looks(Glass? below)
+    {
+        public Drawing Usual { get; } = Shapes.Hexagon(Glass.Usual, below);
+        public Drawing Touched { get; } = Shapes.Hexagon(Glass.Touched, below);
+        public Drawing Chosen { get; } = Shapes.Hexagon(Glass.Chosen, below);
+        public Drawing Locked { get; } = Shapes.Hexagon(Glass.Locked, below);
     }
 }

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 /// <summary>The larger parts that many screens use alike. Whoever asks for one places it.</summary>
 public static class Prefabs
 {
-    private const float CaptionMargin = 6, KnobSize = 24, SliderLine = 1.5f;
+    private const float CaptionMargin = 8, KnobSize = 24, SliderLine = 1.5f;
 
     private static readonly Tint Ink = Tint.Hex(0x0A1826);
 

@@ -31,6 +31,9 @@ public abstract class RecyclingList : Component, IHearsPress
     /// <summary>Between two rows.</summary>
     public float Spacing { get; set; }
 
+    /// <summary>Free before the first row and after the last one, for lists that end at the window's edge.</summary>
+    public float Margin { get; set; }
+
     /// <summary>Rows that don't fill it stand in its middle.</summary>
     public bool IsCentred { get; set; }
 
@@ -51,7 +54,7 @@ public abstract class RecyclingList : Component, IHearsPress
     protected float ViewLength => Along(Frame.Size);
 
     /// <summary>Before the first row.</summary>
-    private float Lead => IsCentred ? Math.Max(0, (ViewLength - Plan.Length) / 2) : 0;
+    private float Lead => IsCentred ? Math.Max(Margin, (ViewLength - Plan.Length) / 2) : Margin;
 
     /// <summary>The model has changed something: reads the rows before the next picture.</summary>
     public void FollowSoon() => isOutdated = FollowsByItself;
@@ -121,7 +124,8 @@ public abstract class RecyclingList : Component, IHearsPress
     {
         isOutdated = false;
         plan = Controller.ReadPlan();
-        content.Frame.Size = IsColumn ? new Vector2(Frame.Width, plan.Length) : new Vector2(plan.Length, Frame.Height);
+        var length = plan.Length + 2 * Margin;
+        content.Frame.Size = IsColumn ? new Vector2(Frame.Width, length) : new Vector2(length, Frame.Height);
         return plan;
     }
 
@@ -136,7 +140,7 @@ public abstract class RecyclingList : Component, IHearsPress
         isStale = false;
         var (first, last) = IsEmpty ? (0, -1)
             : CreatesAllRows ? (0, Plan.Count - 1)
-            : (Plan.RowAt(Offset + Sliver), Plan.RowAt(Offset + ViewLength));
+            : (Plan.RowAt(Offset - Margin + Sliver), Plan.RowAt(Offset - Margin + ViewLength));
 
         foreach (var (row, cell) in cells)
         {

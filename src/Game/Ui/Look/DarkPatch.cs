@@ -29,7 +29,8 @@ internal static class DarkPatch
     {
         var room = label.Node;
         var width = Math.Min(label.PreferredWidth, room.Width());
-        UIKit.SetToRect(room.Left() + (room.Width() - width) / 2 - Margin, -room.Top() - MarginAbove,
+        UIKit.SetToRect(room.Left() + (room.Width() - width) / 2 - Margin, 0,
             width + 2 * Margin, room.Height() + 2 * MarginAbove, patch.Node);
+        patch.Node.SetTop(room.Top() + MarginAbove); // also above the parent's edge
     }
 }

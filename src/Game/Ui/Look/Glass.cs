@@ -40,6 +40,10 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
     public static readonly Glass NightBelow = new("NightBelow",
         Tint.Hex(0x183248, 0.42f), Tint.Hex(0x060D17, 0.42f), Tint.Clear, Tint.Clear);
 
+    /// <summary>The same for what must look there as it does before the sky.</summary>
+    public static readonly Glass DeepNightBelow = new("DeepNightBelow",
+        Tint.Hex(0x060D17, 0.8f), Tint.Hex(0x060D17, 0.8f), Tint.Clear, Tint.Clear);
+
     /// <summary>A band across a list.</summary>
     public static readonly Glass Row = new("Row",
         Tint.Hex(0x16344D, 0.55f), Tint.Hex(0x060F1A, 0.55f), Glow, Glow.WithAlpha(0.85f));

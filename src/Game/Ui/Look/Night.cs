@@ -9,6 +9,9 @@ public static class Night
 {
     private const int Stars = 60;
 
+    /// <summary>Behind a panel and its frame, between which a pixel can stay free.</summary>
+    public static readonly Tint Ground = Tint.Hex(0x0E2031);
+
     public static readonly Drawing Panel = new("Night", (canvas, size) =>
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };

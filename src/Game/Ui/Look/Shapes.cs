@@ -18,10 +18,12 @@ public static class Shapes
 
     private const float ButtonCorner = 3;
 
-    public static Drawing Hexagon(Glass glass) => new($"Hexagon {glass.Name}", (canvas, size) =>
+    /// <param name="below">Under the glass.</param>
+    public static Drawing Hexagon(Glass glass, Glass? below = null) => new($"Hexagon {glass.Name} {below?.Name}", (canvas, size) =>
     {
         using var shape = HexagonPath(size);
         using var rounding = SKPathEffect.CreateCorner(size.Y * HexagonCorner);
+        below?.Fill(canvas, shape, size, rounding);
         glass.Fill(canvas, shape, size, rounding);
     });
 

@@ -62,6 +62,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         SetDismissable(true);
 
         GlowView = AddPart("backGlow", x - 1, y - 1, width + 2, height + 2);
+        GlowView.Add<Image>().Colour = Night.Ground;
         GlowView.AddOutline(Tint.White.WithAlpha(0.3f));
         PopupView = AddPart("popupView", x, y, width, height);
         PopupView.Add<Image>().Drawing = Night.Panel;

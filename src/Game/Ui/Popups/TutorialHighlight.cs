@@ -88,7 +88,7 @@ public sealed class TutorialHighlight : Component, IHearsBack
 
     private static void DrawBrackets(SKCanvas canvas, Vector2 size)
     {
-        var reach = Vector2.Min(new Vector2(Long), size / 2 - Vector2.One);
+        var reach = Vector2.Min(new Vector2(Long), size / 3);
         using var paint = new SKPaint { Color = Glass.Colour(LMColors.LMColorBlueGlow) };
         foreach (var right in new[] { false, true })
         foreach (var low in new[] { false, true })
