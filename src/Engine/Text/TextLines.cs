@@ -76,6 +76,7 @@ internal sealed class TextLines(ShapedText shaped)
 
             (end, next) = (Math.Max(start, candidate.End), candidate.Next);
             if (!candidate.IsHard) continue;
+            if (start > paragraph && IsLonely(start, end)) start = TakeOneMore(start, end, width - indent);
             Add(start, end, next, indent);
             (start, paragraph, indent) = (next, next, 0);
         }
@@ -110,6 +111,21 @@ internal sealed class TextLines(ShapedText shaped)
     /// <summary>Without the spacing that follows the last letter.</summary>
     public float WidthOf(int start, int end) =>
         end <= start ? 0 : shaped.Between(start, end) * Unit + (end - start - 1) * Spacing;
+
+    /// <summary>One ideograph, alone or with its closing mark.</summary>
+    private bool IsLonely(int start, int end) =>
+        shaped.Letters[start] is >= '\u2E80' and <= '\uA4CF' && (end - start == 1 || end - start == 2 && char.IsPunctuation(shaped.Letters[end - 1]));
+
+    /// <summary>The last line of a paragraph begins one break earlier, so that no ideograph stands there alone.</summary>
+    private int TakeOneMore(int start, int end, float width)
+    {
+        var above = lines[^1];
+        var found = shaped.Breaks.FindLast(candidate => candidate.Next < start);
+        if (found.Next <= above.Start || WidthOf(found.Next, end) > width + Slack) return start;
+        lines.RemoveAt(lines.Count - 1);
+        Add(above.Start, found.End, found.Next, above.Indent);
+        return found.Next;
+    }
 
     private int CutWord(int start, int end, float width)
     {

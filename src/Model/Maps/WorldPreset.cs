@@ -15,7 +15,7 @@ public sealed record WorldPreset(string World, float IdealWater, float Scale, Pl
         new("Venus", 0.214f, 1, Barren with { CloudLevel = 9, CloudColorLevel = 1 }, RetrogradeRotation: true),
         new("Earth", 0.5585f, 1, new(0.625, 0.77, 1, 0.82, 1, 0.2)),
         new("Moon", 0.4f, 0.33f, Barren),
-        new("Mars", 0.2f, 0.67f, Barren),
+        new("Mars", 0.2f, 0.67f, Barren with { CloudLevel = 0.006 }),
         new("Io", 0.337f, 1, Barren),
         new("Europa", 0.275f, 0.67f, Barren),
         new("Ganymede", 0.445f, 1.67f, Barren),

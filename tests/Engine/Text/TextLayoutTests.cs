@@ -18,6 +18,7 @@ public class TextLayoutTests
     [InlineData("Mars-Plantlife", 55, "Mars-|Plantlife")]
     [InlineData("incomprehensible", 40, "incomp|rehensi|ble")]
     [InlineData("城市建设你的社会", 41, "城市建设|你的社会")]
+    [InlineData("建设你的城市吧。", 62, "建设你的|城市吧。")]
     [InlineData("城市建设。你的社会", 41, "城市|建设。你|的社会")]
     [InlineData("城市建“你的”社会", 41, "城市建|“你的”|社会")]
     [InlineData("人口48,210人", 41, "人口|48,210人")]

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>Flat pictures among the planets, in window pixels from the upper left. Needs the window's thread.</summary>
 internal static class SkyBrush
 {
-    private static readonly Vector3 Blue = new(0.55f, 0.78f, 1);
+    private static readonly Vector3 Blue = new(0.7f, 0.79f, 1);
 
     /// <summary>With its colours multiplied by their opacity; where that is 0 they only add light.</summary>
     public static void Picture(Texture picture, Vector2 middle, Vector2 size, float strength = 1) =>

@@ -38,7 +38,7 @@ public sealed class FleetMenu(SarShipScene scene) : Component
             UIKit.SetToRect(6, CaptionTop, Width - 12, CaptionHeight, button.Caption.Node);
             UIKit.SetToRect((Width - IconSize) / 2, IconTop, IconSize, IconSize, button.Icon.Node);
             Lettering.HexMenu.SetOn(button.Caption);
-            (button.Caption.Text, button.Icon.PictureName, button.MeetsPlanet) = (LMLocalization.StringForKey(title), icon, true);
+            (button.Caption.Text, button.Icon.PictureName) = (LMLocalization.StringForKey(title), icon);
             button.Clicked += () =>
             {
                 if (!button.IsChosen) scene.Open(entry);

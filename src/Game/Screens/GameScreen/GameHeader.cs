@@ -10,6 +10,9 @@ public sealed class GameHeader : ScreenPart
 {
     private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210, IdeographsLower = 2;
 
+    /// <summary>On wide fields the points stay near the right corner, as the money stays near the left one.</summary>
+    private const float PointsFromRight = 224;
+
     private const string WhiteValue = "<color=#FFFFFF>&value</color>";
 
     private Label headerLabel = null!;
@@ -62,7 +65,7 @@ public sealed class GameHeader : ScreenPart
         galaxies.Node.Name = "headerButtonObject";
         galaxies.Clicked += Stage.Open<BundleListViewController>;
 
-        var (left, right) = (SideMargin, width * 2 / 3 + Gap * 4);
+        var (left, right) = (SideMargin, Math.Max(width * 2 / 3 + Gap * 4, width - PointsFromRight));
         AddIcon("Currency_Credits", left);
         headerLeftLabel = AddFigure(UIKit.AddCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
         AddTap(left, width / 3 - left, "Collect", () => Screen.OpenPanel("Collect"));

@@ -98,7 +98,6 @@ public sealed class HexMenu : ScreenPart
         button.Node.Name = rule.Name;
         button.Caption.Text = LMLocalization.StringForKey(rule.Title);
         button.Icon.PictureName = rule.Icon;
-        button.MeetsPlanet = true;
         button.Clicked += () => Screen.OpenPanel(rule.Panel);
         return button;
     }

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 public abstract class FrontDoorViewController(PlayerCheck check) : ViewController, IHearsBack
 {
     /// <summary>Below the buttons of a popup it still shows.</summary>
-    private static readonly GlobePlace Place = GlobePlace.Horizon with { Position = new Vector2(0, -3.74f), SunHeight = 30, Dusk = 0.25f };
+    private static readonly GlobePlace Place = GlobePlace.Horizon with { Position = new Vector2(0, -3.74f), SunHeight = 8, Dusk = 0 };
 
     protected PlayerCheck Check => check;
 

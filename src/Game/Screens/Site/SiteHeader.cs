@@ -10,7 +10,7 @@ namespace Oravine.Game;
 /// <summary>The site's surroundings, its name and figures. A tap on it opens the statistics.</summary>
 public sealed class SiteHeader : Component
 {
-    private const float MapSize = 70, TextLeft = 98, MarkSize = 9, SignRoom = 18;
+    private const float MapSize = 70, TextLeft = 98, MarkSize = 9, SignRoom = 20, ListMargin = 8;
 
     /// <summary>Where the site lies.</summary>
     private static readonly Drawing Ring = new("SiteMark", (canvas, size) =>
@@ -101,7 +101,7 @@ public sealed class SiteHeader : Component
     /// <summary>There is more to see behind a tap.</summary>
     private void AddSign()
     {
-        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom, MapSize, Node, Lettering.Sign);
+        var sign = UIKit.AddLabel(Frame.Width / 2 - SignRoom, 20, SignRoom - ListMargin, MapSize, Node, Lettering.Sign);
         (sign.Text, sign.TakesTouches) = (">", false);
     }
 

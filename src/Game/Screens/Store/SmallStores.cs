@@ -8,14 +8,14 @@ namespace Oravine.Game;
 /// <summary>What can be bought without going to the store.</summary>
 public static class SmallStores
 {
-    private const float WidthPart = 0.9f, Height = 340, ButtonWidth = 290;
+    private const float WidthPart = 0.9f, Widest = 740, Height = 340, ButtonWidth = 290;
 
     /// <summary>The store's page of governors, over the screen where they are missed.</summary>
     public static void OpenGovernorStore(this Stage stage)
     {
         stage.ShowFilled(new Popup(StringForKey("Get Governors"), "", Buttons: new PopupButton(StringForKey("Ok")))
         {
-            Size = (stage.ScreenWidth("SafeArea") * WidthPart, Height),
+            Size = (Math.Min(Widest, stage.ScreenWidth("SafeArea") * WidthPart), Height),
         }, ButtonWidth, out var room);
         var services = AppDelegate.Instance.Services;
         var shelves = new StoreShelves(stage, services.Surroundings, services.Purchases);

@@ -7,12 +7,13 @@ namespace Oravine.Game;
 public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCard>> cards) : LMBaseCollectionViewController
 {
     private const float WidestCard = 169, NarrowestCard = 130, HighestCard = 330, Gap = 8;
-    private const float CardsInView = 4, CardsInViewOfMore = 4.4f;
+    private const int FewestInView = 4;
+    private const float PartOfNext = 0.4f;
 
     private Rect room;
     private float cardWidth, margin;
 
-    /// <summary>In the middle; four stand side by side, if there is room for them. Where there are more, the next one peeks out.</summary>
+    /// <summary>In the middle; four stand side by side, on wide fields more. Where there are still more, the next one peeks out.</summary>
     /// <param name="beside">Free on both sides of the place. What doesn't fit into it runs on to there.</param>
     public void Fill(Rect place, Node parent, float beside = 0)
     {
@@ -26,8 +27,9 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         var shelf = cards();
-        var inView = shelf.Count > CardsInView ? CardsInViewOfMore : CardsInView;
-        cardWidth = Math.Clamp((room.Width - ((int)inView - 1) * Gap) / inView, NarrowestCard, WidestCard);
+        var inView = Math.Max(FewestInView, (int)((room.Width + Gap) / (WidestCard + Gap)));
+        var parts = shelf.Count > inView ? inView + PartOfNext : inView;
+        cardWidth = Math.Clamp((room.Width - (inView - 1) * Gap) / parts, NarrowestCard, WidestCard);
         var width = shelf.Count * (cardWidth + Gap) - Gap;
         var isWider = width > room.Width;
         CollectionView.Margin = isWider ? margin : 0;

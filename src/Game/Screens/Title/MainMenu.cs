@@ -13,9 +13,6 @@ public sealed class MainMenu : ViewController, IHearsBack
     /// <summary>The planet at its full light, and so dim that one can read in front of it.</summary>
     private static readonly GlobePlace Bright = GlobePlace.Horizon with { Dusk = 0 }, Dim = GlobePlace.Horizon with { Dusk = 0.75f };
 
-    /// <summary>Glass alone can't be read before a planet in full light.</summary>
-    private static readonly Drawing NightBelow = Shapes.Hexagon(Glass.NightBelow);
-
     private Node? menu;
     private TitlePanel? panel;
 
@@ -72,13 +69,7 @@ public sealed class MainMenu : ViewController, IHearsBack
 
     private LMHexButton AddHexagon(float x, float y, string caption, string icon, Action tapped)
     {
-        var night = UIKit.AddImage(0, 0, 0, 0, menu!);
-        night.Drawing = NightBelow;
-        night.TakesTouches = false;
         var button = UIKit.AddHexMenuButton(x, y, menu!);
-        UIKit.SetToRect(0, 0, button.Node.Width(), button.Node.Height(), night.Node);
-        night.Frame.AnchorAt(button.Frame.AnchorMin);
-        night.Frame.Position = button.Frame.Position;
         button.Caption.Text = StringForKey(caption);
         button.Icon.PictureName = icon;
         button.Clicked += tapped;

@@ -6,11 +6,10 @@ namespace Oravine.Game;
 /// <summary>A hexagon of glass with an icon, a caption and a figure. Only the hexagon itself can be touched.</summary>
 public sealed class LMHexButton : TRButton
 {
-    private static readonly Looks BeforeSky = new(null), BeforePlanet = new(Glass.DeepNightBelow);
+    private static readonly Drawing Usual = Pane(Glass.Usual), Touched = Pane(Glass.Touched), Chosen = Pane(Glass.Chosen), Locked = Pane(Glass.Locked);
 
     private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.35f), Blur: 8);
 
-    private Looks looks = BeforeSky;
     private bool isChosen;
 
     public Image Plate { get; private set; } = null!;
@@ -28,16 +27,6 @@ public sealed class LMHexButton : TRButton
             Show(State);
         }
     } = Tint.White;
-
-    /// <summary>It can come to stand before a planet in full light.</summary>
-    public bool MeetsPlanet
-    {
-        set
-        {
-            looks = value ? BeforePlanet : BeforeSky;
-            Show(State);
-        }
-    }
 
     /// <summary>What its list or screen shows now.</summary>
     public bool IsChosen
@@ -75,7 +64,7 @@ public sealed class LMHexButton : TRButton
     private void Show(ButtonState state)
     {
         var isGrey = state == ButtonState.Disabled;
-        Plate.Drawing = isGrey ? looks.Locked : isChosen ? looks.Chosen : state == ButtonState.Highlighted ? looks.Touched : looks.Usual;
+        Plate.Drawing = isGrey ? Locked : isChosen ? Chosen : state == ButtonState.Highlighted ? Touched : Usual;
         Plate.Shadow = isChosen && !isGrey ? Halo : null;
         Caption.Colour = isGrey ? LMColors.OnLocked : Tint.White;
         Icon.Colour = Figure.Colour = isGrey || isChosen ? Caption.Colour : Accent;
@@ -83,11 +72,6 @@ public sealed class LMHexButton : TRButton
             part.FadeTint(state == ButtonState.Pressed ? ButtonLook.Half : Tint.White, 0);
     }
 
-    private sealed class Looks(Glass? below)
-    {
-        public Drawing Usual { get; } = Shapes.Hexagon(Glass.Usual, below);
-        public Drawing Touched { get; } = Shapes.Hexagon(Glass.Touched, below);
-        public Drawing Chosen { get; } = Shapes.Hexagon(Glass.Chosen, below);
-        public Drawing Locked { get; } = Shapes.Hexagon(Glass.Locked, below);
-    }
+    /// <summary>With night below the glass, so that it looks before a planet in full light as it does before the sky.</summary>
+    private static Drawing Pane(Glass glass) => Shapes.Hexagon(glass, Glass.DeepNightBelow);
 }
