@@ -26,8 +26,15 @@ public class WholeGame
     [GlobalCleanup]
     public void Close() => screen.Dispose();
 
+    /// <summary>Also tells how many processor cores that would keep busy.</summary>
     [Benchmark(OperationsPerInvoke = Frames)]
-    public void AtRest() => screen.Play(Frames);
+    public void AtRest()
+    {
+        var before = Environment.CpuUsage.TotalTime;
+        screen.Play(Frames);
+        var busy = Environment.CpuUsage.TotalTime - before;
+        Console.WriteLine($"// {busy.TotalSeconds / (Frames * Hand.FrameSeconds):0.00} cores");
+    }
 
     [GlobalSetup(Target = nameof(ListOpen))]
     public void OpenList()

@@ -33,14 +33,19 @@ internal sealed partial class PlayedGame : IDisposable
     /// <param name="showsSplash">Also whenever it is opened again.</param>
     public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false)
     {
-        (Language, Size, this.showsSplash) = (language, size, showsSplash);
+        (Language, Size, this.showsSplash) = (language, size is null ? null : WantedSize ?? size, showsSplash);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
     }
 
     /// <summary>Without a graphics card drawing takes minutes.</summary>
-    public static bool WantsPictures =>
-        (Environment.GetEnvironmentVariable("ORAVINE_PICTURES") ?? Environment.GetEnvironmentVariable("CI")) is { Length: > 0 };
+    public static bool WantsPictures => (Pictures ?? Environment.GetEnvironmentVariable("CI")) is { Length: > 0 };
+
+    private static string? Pictures => Environment.GetEnvironmentVariable("ORAVINE_PICTURES");
+
+    /// <summary>Of every window, with ORAVINE_PICTURES=1920x1080.</summary>
+    private static (int Width, int Height)? WantedSize =>
+        Pictures?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 
     public string Language { get; }
 

@@ -2,7 +2,7 @@ namespace Oravine.Game.Tests;
 
 /// <summary>
 /// What a player lives through, in the two languages that most read. With ORAVINE_PICTURES set, and on the build server, also in
-/// the real window: then a picture of every station lies in artifacts/play.
+/// the real window: then a picture of every station lies in artifacts/play. ORAVINE_PICTURES=1920x1080 takes them in that size.
 /// </summary>
 [Collection("Languages")]
 public abstract class PlayedStory
