@@ -104,6 +104,7 @@ uniform sampler2D glowMap;
 uniform float WaterLevel;
 uniform float BioOpacity;
 uniform float BioSpread;
+uniform float mountainFoot;    // no mountain begins lower
 uniform float IceLevel;        // 1 and more is none
 uniform float LavaLevel;
 uniform vec4 _CitiesColor;
@@ -250,7 +251,8 @@ void main()
     colour *= (1.0 + 0.75 * t * (0.55 + 0.45 * rugged))
         * (1.05 - 0.32 * min(1.0, 1.3 * dot(fine.slope, fine.slope)) * (0.3 + 0.7 * rugged));
 
-    float above = (h - WaterLevel) / max(1.0 - WaterLevel, 0.001); // how high a mountain stands over the sea
+    float foot = max(WaterLevel, mountainFoot);
+    float above = (h - foot) / max(1.0 - foot, 0.3); // how high a mountain stands over the sea
 
 #ifndef DEAD
     // Green

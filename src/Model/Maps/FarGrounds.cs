@@ -26,6 +26,7 @@ internal static class FarGrounds
             CraterShare = 0.02f,
             Flooded = 0.66f,
             Reach = 0.95f,
+            MountainFoot = 0.87f,
             Brightness = 0.7f,
             Volcanoes =
             [
@@ -80,6 +81,7 @@ internal static class FarGrounds
             Version = 2,
             CraterShare = 0.02f,
             Reach = 0.97f,
+            MountainFoot = 0.89f,
             Volcanoes =
             [
                 new(-70, 6, 4, 9, 0.5f, 1, 0), new(-30, -18, 3, 7, 0.4f, 1, 0), new(60, 20, 3.6f, 8, 0.5f, 1, 0),

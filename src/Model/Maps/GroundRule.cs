@@ -23,6 +23,12 @@ public sealed record GroundRule(string World, int Seed, Surface Surface, Terrain
     /// </summary>
     public float Reach { get; init; } = 1.6f;
 
+    /// <summary>
+    /// How high mountains begin, as a share of the height range, if not at the sea. Where highlands are plateaus they would else lie under one
+    /// sheet of snow.
+    /// </summary>
+    public float MountainFoot { get; init; }
+
     /// <summary>Turns the sizes of named craters into degrees.</summary>
     public float KmPerDegree { get; init; } = 59.2f;
 

@@ -43,6 +43,7 @@ public static class PlanetInputs
         material.Textures["_Highways"] = world.Highways;
         material.Textures["groundTile"] = shared.TileOf(world);
         material.Textures["rippleTile"] = shared.Ripples;
+        material.Numbers["mountainFoot"] = world.MountainFoot;
         material.Textures["cloudMap"] = world.Clouds ?? shared.Weather;
         material.Textures["climateMap"] = shared.Weather;
         if (world.Glow is { } glow) material.Textures["glowMap"] = glow;

@@ -30,6 +30,7 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
     public bool IsPreview { get; init; }
 
     public bool IsWorn { get; } = maps.IsWorn;
+    public float MountainFoot { get; } = maps.MountainFoot;
     public Texture Ground { get; } = new(maps.Width, maps.Height, maps.Colour) { IsOnlyDrawn = true };
     public Texture Relief { get; } = new(maps.Width, maps.Height, maps.Slopes) { IsOnlyDrawn = true };
 

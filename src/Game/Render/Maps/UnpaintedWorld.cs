@@ -5,8 +5,6 @@ namespace Oravine.Game;
 /// <summary>A world whose heights are known, while its colours are still to be painted.</summary>
 public sealed record UnpaintedWorld(HeightMap Heights, Func<byte[]> Colours)
 {
-    private const float FewCraters = 0.1f;
-
     /// <summary>A named world, or one that chance has made: that one chooses its own width.</summary>
     public static UnpaintedWorld Make(string world, int width = 2048)
     {
@@ -20,7 +18,5 @@ public sealed record UnpaintedWorld(HeightMap Heights, Func<byte[]> Colours)
         return new(heights, () => PlanetPainter.Colours(heights, world));
     }
 
-    public PlanetMaps Paint(string world) => new(Heights.Width, Heights.Height, Colours(), Relief.Paint(Heights), IsWorn(world)) { Own = OwnMaps.Of(world) };
-
-    public static bool IsWorn(string world) => GroundRules.Of(world)?.CraterShare < FewCraters;
+    public PlanetMaps Paint(string world) => PlanetMaps.Of(world, Heights.Width, Heights.Height, Colours(), Relief.Paint(Heights));
 }

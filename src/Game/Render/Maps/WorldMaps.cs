@@ -113,7 +113,7 @@ public sealed class WorldMaps
             made = null;
         }
 
-        return new PlanetMaps(colour.Width, colour.Height, colour.Pixels, slopes.Pixels, UnpaintedWorld.IsWorn(world)) { Own = OwnMaps.Of(world) };
+        return PlanetMaps.Of(world, colour.Width, colour.Height, colour.Pixels, slopes.Pixels);
 
         Texture? Fitting(string map) => Stored(map) is { } picture && picture.Width == width && picture.Height == height ? picture : null;
         static (int, int) SizeOf(HeightMap heights) => (heights.Width, heights.Height);

@@ -94,6 +94,19 @@ public class PlanetShaderTests
         Assert.True(land.Green > 1.15 * land.Red && land.Green > 1.3 * land.Blue, $"not green but {land}");
     }
 
+    [Theory]
+    [InlineData(0, 200, 255)]
+    [InlineData(0.87f, 0, 120)] // its highlands are plains, however far above the sea
+    public void Snow_lies_where_mountains_are(float mountainFoot, int fromBlue, int toBlue)
+    {
+        var temperate = SharedMaps.Plain with { Weather = new Texture(1, 1, [0, 0, 60, 100]) };
+        var high = new WorldTextures(new PlanetMaps(1, 1, [105, 98, 92, 0], [128, 128, 250, 0]) { MountainFoot = mountainFoot });
+        var look = new GlobeLook(new(0.4, BioLevel: 1, BioSpread: 1, IceLevel: 0.87, CloudLevel: 1, CloudColorLevel: 0.2)) { Sun = Vector3.UnitZ };
+        using var seen = Draw(painter => painter.Draw(look, high, new(320, 180), 100, GlobeDetail.High), temperate);
+
+        Assert.InRange(seen.GetPixel(320, 180).Blue, fromBlue, toBlue);
+    }
+
     [Fact]
     public void A_worlds_own_clouds_lift_as_its_air_thins()
     {
