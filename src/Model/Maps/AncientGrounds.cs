@@ -13,6 +13,7 @@ internal static class AncientGrounds
             Version = 2,
             CraterShare = 0.12f,
             Flooded = 0.77f,
+            MountainFoot = 0.85f,
             Reach = 0.5f,
             Brightness = 0.7f,
             Volcanoes =

@@ -45,6 +45,7 @@ internal static class SaturnGrounds
         {
             CraterShare = 0.02f,
             Flooded = 0.56f,
+            MountainFoot = 0.84f,
             Brightness = 0.62f,
             Channels =
             [
