@@ -3,21 +3,27 @@ using System.Text.RegularExpressions;
 
 namespace Oravine.Core;
 
-/// <summary>In many languages some worlds have an article, which may melt into the word before it: "auf dem Mars", "sulla Luna".</summary>
+/// <summary>
+/// In many languages some worlds have an article, which may melt into the word before it: "auf dem Mars", "sulla Luna". No translation
+/// begins a sentence with a world, where no such word stands.
+/// </summary>
 internal sealed record WorldArticles(string Language, string Worlds, Dictionary<string, string> Words)
 {
     // "Terra Nova" and "Luna Base" are cities.
     private static readonly ImmutableArray<WorldArticles> All =
     [
-        new("de", "Mars|Mond|Merkur", new() { ["auf"] = "auf dem", ["über"] = "über dem", ["von"] = "vom", ["nach"] = "zum" }),
-        new("de", "Erde|Venus", new() { ["auf"] = "auf der", ["über"] = "über der", ["von"] = "von der", ["nach"] = "zur" }),
-        new("fr", "Terre|Lune", new() { ["sur"] = "sur la", ["vers"] = "vers la", ["de"] = "de la" }),
+        new("de", "Mars|Mond|Merkur", new() { ["auf"] = "auf dem", ["über"] = "über dem", ["von"] = "vom", ["nach"] = "zum", ["mit"] = "mit dem" }),
+        new("de", "Erde|Venus", new() { ["auf"] = "auf der", ["über"] = "über der", ["von"] = "von der", ["nach"] = "zur", ["mit"] = "mit der" }),
+        new("fr", "Terre|Lune", new() { ["sur"] = "sur la", ["vers"] = "vers la", ["de"] = "de la", ["avec"] = "avec la" }),
         new("es", "Tierra|Luna(?! Base)", new()
         {
-            ["en"] = "en la", ["sobre"] = "sobre la", ["hacia"] = "hacia la", ["de"] = "de la", ["a"] = "a la",
+            ["en"] = "en la", ["sobre"] = "sobre la", ["hacia"] = "hacia la", ["de"] = "de la", ["a"] = "a la", ["con"] = "con la",
         }),
-        new("it", "Terra(?! Nova)|Luna(?! Base)", new() { ["su"] = "sulla", ["di"] = "della", ["da"] = "dalla" }),
-        new("pt", "Terra(?! Nova)|Lua", new() { ["em"] = "na", ["de"] = "da", ["a"] = "à", ["para"] = "para a" }),
+        new("it", "Terra(?! Nova)|Luna(?! Base)", new()
+        {
+            ["su"] = "sulla", ["di"] = "della", ["da"] = "dalla", ["a"] = "alla", ["con"] = "con la", ["per"] = "per la", ["verso"] = "verso la",
+        }),
+        new("pt", "Terra(?! Nova)|Lua", new() { ["em"] = "na", ["de"] = "da", ["a"] = "à", ["para"] = "para a", ["com"] = "com a" }),
     ];
 
     private readonly string bare = $@"\b(?i:{string.Join('|', Words.Keys)})(?= (?:{Worlds})\b)";

@@ -20,9 +20,10 @@ public class LanguageTests
 
     [Theory]
     [InlineData("German", "Vom Orbit auf Mars, von Mond nach Venus", "Vom Orbit auf dem Mars, vom Mond zur Venus")]
+    [InlineData("German", "Auf Kollisionskurs mit Erde", "Auf Kollisionskurs mit der Erde")]
     [InlineData("German", "Leben auf Marsha, Lauf Mars, auf Titan", "Leben auf Marsha, Lauf Mars, auf Titan")]
     [InlineData("French", "Un séisme sur Lune", "Un séisme sur la Lune")]
-    [InlineData("Italian", "Su Terra, su Marte e in centro di Terra Nova", "Sulla Terra, su Marte e in centro di Terra Nova")]
+    [InlineData("Italian", "Su Terra, intorno a Luna e in centro di Terra Nova", "Sulla Terra, intorno alla Luna e in centro di Terra Nova")]
     [InlineData("Portuguese", "Jogos de Lua", "Jogos da Lua")]
     [InlineData("English", "A quake on Moon", "A quake on Moon")]
     public void Some_worlds_have_an_article(string language, string filled, string expected) =>

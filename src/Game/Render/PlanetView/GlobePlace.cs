@@ -11,9 +11,10 @@ namespace Oravine.Game;
 /// <param name="LowerDusk">And the lower half.</param>
 /// <param name="Spin">How fast the ground goes round, in degrees a second.</param>
 /// <param name="InWindow">1: the window's middle counts in place of the field's, which hangs at the top of tall windows.</param>
+/// <param name="LeftDuskEnd">In parts of the window's width. Over the globe's bright edge it would look like fog.</param>
 public readonly record struct GlobePlace(
     Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0, float LowerDusk = 0, float Spin = 1,
-    float InWindow = 0)
+    float InWindow = 0, float LeftDuskEnd = 0.56f)
 {
     /// <summary>Fills the right half, its bright edge runs down the middle.</summary>
     public static readonly GlobePlace RightHalf = new(new(1.5f, 0), 3, 8, SunHeight: 28);
@@ -52,5 +53,6 @@ public readonly record struct GlobePlace(
         float.Lerp(LeftDusk, other.LeftDusk, part),
         float.Lerp(LowerDusk, other.LowerDusk, part),
         other.Spin,
-        float.Lerp(InWindow, other.InWindow, part));
+        float.Lerp(InWindow, other.InWindow, part),
+        float.Lerp(LeftDuskEnd, other.LeftDuskEnd, part));
 }

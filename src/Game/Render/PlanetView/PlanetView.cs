@@ -194,7 +194,7 @@ public sealed partial class PlanetView : Component
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);
         sun.Strength = 1 - 1.5f * now.LeftDusk; // above a list it stands behind the menu
-        (dusk.Everywhere, dusk.Left, dusk.Lower) = (now.Dusk, now.LeftDusk, now.LowerDusk);
+        (dusk.Everywhere, dusk.Left, dusk.LeftEnd, dusk.Lower) = (now.Dusk, now.LeftDusk, now.LeftDuskEnd, now.LowerDusk);
     }
 
     private void Turn(float seconds)

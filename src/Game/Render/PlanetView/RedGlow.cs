@@ -39,7 +39,8 @@ public sealed class RedGlow : Scenery
     /// <summary>The grain hides the steps between so few shades.</summary>
     private static Texture Painted()
     {
-        var picture = TexturePixels.Empty(Width, Height);
+        // If it went round, its dark edges would take up red from the opposite ones.
+        var picture = new Texture(Width, Height, new byte[Width * Height * 4], repeats: false);
         var chance = new Random(9);
         for (var y = 0; y < Height; y++)
         for (var x = 0; x < Width; x++)

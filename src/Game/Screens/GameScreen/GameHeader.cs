@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>The planet's name and state, the date, and what the player owns, over a shadow.</summary>
 public sealed class GameHeader : ScreenPart
 {
-    private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, WidestTitle = 210, IdeographsLower = 2;
+    private const float Height = 42, IconSize = 26, IconTop = 8, SideMargin = 44, Gap = 4, TitleShare = 0.292f, IdeographsLower = 2;
 
     /// <summary>On wide fields the points stay near the right corner, as the money stays near the left one.</summary>
     private const float PointsFromRight = 224;
@@ -55,7 +55,7 @@ public sealed class GameHeader : ScreenPart
         UIKit.SetToRect(0, 0, width, Height, Node);
         Node.Add<HeaderShadow>();
 
-        var titleWidth = Math.Min(width / 3 - 5 * Gap, WidestTitle);
+        var titleWidth = TitleShare * width;
         var titleTop = Lettering.HasIdeographs ? IdeographsLower : 0;
         headerLabel = AddLabel(UIKit.AddLabel((width - titleWidth) / 2, titleTop, titleWidth, 25, Node), Lettering.PlanetName);
         dateLabel = AddLabel(UIKit.AddLabel(width / 3, 25, width / 3, 15, Node), Lettering.HeaderFigure);

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 /// <summary>Darkens the sky behind the header, from edge to edge of the window, and fades out below. It comes and goes with the header.</summary>
 internal sealed class HeaderShadow : Scenery
 {
-    private const float Height = 80, BeforePlanets = -6;
+    private const float Height = 85, BeforePlanets = -6;
     private const float Darkness = 215;
 
     /// <summary>So many straight ones make a slope without an edge.</summary>

@@ -10,7 +10,7 @@ namespace Oravine.Game;
 /// <param name="Progress">None for the whole.</param>
 internal sealed record MilestoneCard(string Id, string Title, string Rewards, string Mark, bool CanCollect, float? Progress)
 {
-    private const float TitleTop = 4, TitleHeight = 24, HexTop = 33, HexSize = 66, IconSize = 24, MarkSize = 20, MarkIcon = 13, MarkOut = 3;
+    private const float TitleTop = 4, TitleHeight = 24, HexTop = 33, HexSize = 66, PictureInset = 1, IconSize = 24, MarkSize = 20, MarkIcon = 13, MarkOut = 3;
     private const float TextTop = 106, TextHeight = 36, ButtonTop = 112, ButtonHeight = 25, Margin = 8, BarHeight = 2.5f, PulseSpeed = 6, PulseSeconds = 3;
 
     private static readonly Drawing
@@ -66,15 +66,19 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
     private void AddReward(float x, Node card)
     {
         const float inset = (HexSize - IconSize) / 2;
-        var hexagon = AddImage(x, HexTop, HexSize, HexSize, card);
+        var place = card.AddChild("Reward");
+        UIKit.SetToRect(x, HexTop, HexSize, HexSize, place);
         var first = Rewards.Split(',')[0];
-        if (!IsWhole && ProductContents.PortraitOf(first) is { } portrait) hexagon.PictureName = portrait;
-        else hexagon.Drawing = IsWhole ? Prize : Frame;
+
+        // Pictures fill their frame further than drawn hexagons do.
+        if (!IsWhole && ProductContents.PortraitOf(first) is { } portrait)
+            AddImage(PictureInset, PictureInset, HexSize - 2 * PictureInset, HexSize - 2 * PictureInset, place).PictureName = portrait;
+        else AddImage(0, 0, HexSize, HexSize, place).Drawing = IsWhole ? Prize : Frame;
         if (IsWhole || !first.StartsWith("governor."))
-            AddImage(inset, inset, IconSize, IconSize, hexagon.Node).PictureName = IsWhole ? "AchievementIcon" : ProductContents.SignOf(first);
+            AddImage(inset, inset, IconSize, IconSize, place).PictureName = IsWhole ? "AchievementIcon" : ProductContents.SignOf(first);
 
         if (Mark == "") return;
-        var disc = AddImage(HexSize - MarkSize + MarkOut, HexSize - MarkSize, MarkSize, MarkSize, hexagon.Node);
+        var disc = AddImage(HexSize - MarkSize + MarkOut, HexSize - MarkSize, MarkSize, MarkSize, place);
         disc.Drawing = Mark == ListRow.Tick ? Disc : LostDisc;
         var sign = AddImage((MarkSize - MarkIcon) / 2, (MarkSize - MarkIcon) / 2, MarkIcon, MarkIcon, disc.Node);
         (sign.PictureName, sign.Colour) = (Mark, Tint.Black);

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 public sealed class ChatView : Component
 {
     private const float Left = 166, Width = 388, Height = 351, TopMargin = 40;
-    private const float TextMargin = 12, WidestText = 268, Gap = 14, LineWidth = 0.75f;
+    private const float TextMargin = 12, WidestText = 268, Gap = 14, LineWidth = 0.75f, EdgeHeight = 26;
 
     /// <summary>Of the way to the end, in a second.</summary>
     private const float ScrollPace = 0.7f, NearlyThere = 0.005f;
@@ -57,6 +57,10 @@ public sealed class ChatView : Component
         area = Node.Add<ScrollArea>();
         lines = Node.AddChild("Lines");
         UIKit.SetToRect(0, 0, Width, bottom, lines);
+
+        // What was said before leaves into the dark sky, not through a cut.
+        var edge = UIKit.AddImage(0, 0, Width, EdgeHeight, Node);
+        (edge.Colour, edge.ColourBelow, edge.KeepsAspect, edge.TakesTouches) = (Tint.Black, Tint.Black.WithAlpha(0), false, false);
     }
 
     /// <summary>Goes to each new line once; then the player may read again what was said before.</summary>

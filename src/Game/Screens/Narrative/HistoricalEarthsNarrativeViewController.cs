@@ -17,6 +17,8 @@ public sealed class HistoricalEarthsNarrativeViewController : ViewController
     private Node buttonField = null!;
     private bool shouldGoFast;
 
+    protected override bool HasFixedPlaces => true;
+
     protected override void OnStarted()
     {
         App.Sky.MoveTo(GlobePlace.Horizon with { Dusk = 0.75f });

@@ -15,6 +15,9 @@ internal static class SiteMarkers
 
     private static readonly Shadow Drop = new(Tint.Black.WithAlpha(0.7f), new(0.5f, -0.5f), 1);
 
+    /// <summary>Icons have no patch, and white lines must be seen on white worlds, too.</summary>
+    private static readonly Shadow IconDrop = new(Tint.Black, new(0.5f, -0.5f), 2.5f);
+
     /// <summary>On small planets they are larger.</summary>
     public static void Add(LMGame game, Node map)
     {
@@ -45,7 +48,7 @@ internal static class SiteMarkers
         var left = Math.Clamp((float)marker.X * map.Width() - side / 2, 0, map.Width() - side);
         var top = Math.Clamp((float)marker.Y * map.Height() - side / 2, 0, map.Height() - side - NameHeight);
         var icon = UIKit.AddImage(left, top, side, side, map);
-        (icon.PictureName, icon.Colour, icon.Shadow, icon.TakesTouches) = (marker.Picture, marker.Colour, Drop, false);
+        (icon.PictureName, icon.Colour, icon.Shadow, icon.TakesTouches) = (marker.Picture, marker.Colour, IconDrop, false);
         return new Rect(left, top, side, side);
     }
 

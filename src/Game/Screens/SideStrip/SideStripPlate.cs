@@ -7,7 +7,8 @@ namespace Oravine.Game;
 /// <summary>Round glass with an icon or a globe, a caption below, and a dot when there is something to collect.</summary>
 internal static class SideStripPlate
 {
-    private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 17;
+    // Ideographs make a countdown as large as they are, and it is long.
+    private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 17, TimeMargin = 4;
 
     private static readonly Drawing Disc = Shapes.Disc(Glass.Usual);
 
@@ -27,8 +28,11 @@ internal static class SideStripPlate
         place.EachMoment(() => dot.Node.IsOn = rule.HasNews(screen.Planet));
 
         var patch = DarkPatch.Add(button.Node);
-        var caption = UIKit.AddLabel(0, Top + Size + CaptionGap, place.Width(), CaptionHeight, button.Node, Lettering.StripCaption);
+        var margin = rule.World is null ? 0 : TimeMargin;
+        var caption = UIKit.AddLabel(
+            margin, Top + Size + CaptionGap, place.Width() - 2 * margin, CaptionHeight, button.Node, Lettering.StripCaption);
         (caption.Colour, caption.TakesTouches) = (Tint.White, false);
+        caption.Style = caption.Style with { HasEvenFigures = rule.World is not null };
         caption.Shadow = new Shadow(Tint.Black.WithAlpha(0.8f), new Vector2(0.5f, -0.5f), Blur: 1.5f);
         caption.Following(() => rule.Caption(screen.Planet));
         place.EachMoment(() => DarkPatch.Lay(patch, caption));

@@ -33,7 +33,8 @@ internal sealed class SheetPage : StatsPageView
         note.Text = sheet.Note;
         left.Show(sheet.Left);
         right.Show(sheet.Right);
-        Foot.Show(sheet.Current, sheet.GrowthIn(Screen.TimeRatio), sheet.Goal, isLoss: sheet.Growth is { IsMoney: true, PerMinute: < 0 });
+        Foot.Show(sheet.Current, sheet.GrowthIn(Screen.TimeRatio), sheet.Goal,
+            isLoss: sheet is { IsPaused: false, Growth: { IsMoney: true, PerMinute: < 0 } });
         if (sheet.Cover == cover?.Shown) return;
 
         cover?.Node.Destroy();

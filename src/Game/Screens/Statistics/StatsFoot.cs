@@ -14,11 +14,12 @@ internal sealed class StatsFoot : Component
     public void HearMiddle(Action tapped) =>
         UIKit.AddButton(Node.Width() / 3, 0, Node.Width() / 3, Height, Node).Clicked += tapped;
 
+    /// <param name="isLoss">The sum in the middle: all of it is red, unit included.</param>
     public void Show(StatsSum left, StatsSum middle, StatsSum right, bool isLoss = false)
     {
         var before = columns.Sum(column => column.Figure.Text.Length);
         Show(0, left);
-        Show(1, middle);
+        Show(1, middle, isLoss);
         Show(2, right);
         columns[1].Figure.Colour = isLoss ? LMColors.LMBarrenRed : Tint.White;
         if (columns.Sum(column => column.Figure.Text.Length) != before) Lettering.MakeEven([.. columns.Select(column => column.Figure)]);
@@ -42,10 +43,11 @@ internal sealed class StatsFoot : Component
         }
     }
 
-    private void Show(int column, StatsSum sum)
+    private void Show(int column, StatsSum sum, bool isLoss = false)
     {
         columns[column].Caption.Text = sum.Caption;
-        columns[column].Figure.Text = Lettering.WithGlowingUnits(sum.Amount) + (sum.IsUnitLit ? Lettering.Glowing(sum.Unit) : sum.Unit);
+        columns[column].Figure.Text = isLoss ? sum.Amount + sum.Unit
+            : Lettering.WithGlowingUnits(sum.Amount) + (sum.IsUnitLit ? Lettering.Glowing(sum.Unit) : sum.Unit);
     }
 
     private Label AddLabel(float x, float y, float width, float height, Lettering lettering)

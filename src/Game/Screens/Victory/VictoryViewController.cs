@@ -48,7 +48,7 @@ public sealed class VictoryViewController : ViewController
         new VictoryDay(game).Complete();
 
         // A giant may hang in the sky where one reads.
-        App.Sky.MoveTo(Dawn.OfVictory.Place with { LeftDusk = 0.5f }, SecondsToAppear);
+        App.Sky.MoveTo(Dawn.OfVictory.Place with { LeftDusk = 0.5f, LeftDuskEnd = 0.5f }, SecondsToAppear);
         words = SafeArea.AddChild("Words");
         words.Frame.FillParent();
         var foot = words.AddChild("WaysOn");

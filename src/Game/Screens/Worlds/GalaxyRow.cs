@@ -122,14 +122,17 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
         figure.Following(() => NumberText.Of(Credits() * LMConstants.LMCurrencyModifier));
     }
 
+    /// <summary>Sign and price stand in the middle together.</summary>
     private void AddPrice(TRButton button)
     {
+        const float Sign = 15, Gap = 7, Aside = (Sign + Gap) / 2;
         button.Text = $"X{NumberText.Of(Price)}";
-        var icon = UIKit.AddImage(ButtonWidth / 2 - 30, ButtonHeight / 2 - 7.5f, 15, 15, button.Node);
+        var label = button.Label!;
+        label.Frame.Position = new Vector2(Aside, 0);
+        var icon = UIKit.AddImage((ButtonWidth - label.PreferredWidth) / 2 - Aside, (ButtonHeight - Sign) / 2, Sign, Sign, button.Node);
         icon.PictureName = "Currency_LP";
         icon.Colour = LMColors.LMColorBlueGlow;
         icon.TakesTouches = false;
-        button.Label!.Frame.Position = new Vector2(10, 0);
     }
 
     /// <summary>A star from afar.</summary>

@@ -79,7 +79,7 @@ public sealed class NewGameDetailsViewController(NewGame newGame) : MenuViewCont
         foreach (var control in new[] { difficulty, ecosystem })
         {
             for (var i = 0; i < control.Sublabels.Count; i++)
-                control.Sublabels[i].Colour = i == control.SelectedIndex ? Tint.White : LMColors.Locked.WithAlpha(0.7f);
+                control.Sublabels[i].Colour = i == control.SelectedIndex ? Tint.White : LMColors.Locked.WithAlpha(0.85f);
         }
     }
 

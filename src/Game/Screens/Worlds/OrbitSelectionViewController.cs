@@ -13,7 +13,7 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
     private const float SecondsToFly = 1, SecondsToFade = 0.5f, SecondsToLookAround = 0.5f, ShareRoom = 44, ShareSize = 20, FromRight = 45, TapWidth = 90;
 
     /// <summary>Beside its panel.</summary>
-    private static readonly GlobePlace Near = new(new(0.4f, 0.055f), 1, Latitude: 8, SunHeight: 20, LeftDusk: 0.4f);
+    private static readonly GlobePlace Near = new(new(0.4f, 0.055f), 1, Latitude: 8, SunHeight: 20, LeftDusk: 0.4f, LeftDuskEnd: 0.465f);
 
     private readonly GalaxyRule rule = galaxy.Rule()!;
     private readonly List<LineWorld> worlds = [];

@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>Soft darkness behind a line of words, so that it can be read on any ground.</summary>
 internal static class DarkPatch
 {
-    private const float Margin = 8, MarginAbove = 6, Blur = 3;
+    private const float Margin = 11, MarginAbove = 6, Blur = 3;
 
     private static readonly Drawing Drawing = new("DarkPatch", (canvas, size) =>
     {
