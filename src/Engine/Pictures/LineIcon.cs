@@ -33,7 +33,12 @@ internal static class LineIcon
 
             using var shape = ShapeOf(reader);
             if (shape is null) return false;
-            line.Style = reader.GetAttribute("fill") == "#fff" ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
+            line.Style = (reader.GetAttribute("fill"), reader.GetAttribute("stroke")) switch
+            {
+                ("#fff", "none") => SKPaintStyle.Fill,
+                ("#fff", _) => SKPaintStyle.StrokeAndFill,
+                _ => SKPaintStyle.Stroke,
+            };
             canvas.DrawPath(shape, line);
             canvas.Restore();
         }

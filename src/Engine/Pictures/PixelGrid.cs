@@ -20,7 +20,10 @@ internal readonly struct PixelGrid(Screen screen, Painter painter)
         return new Rect(corner.X / scale, corner.Y / scale, width / scale, height / scale);
     }
 
-    /// <summary>The pixels between a rectangle's edges. What lies beside it begins where it ends, so equal ones can differ by one.</summary>
+    /// <summary>
+    /// The pixels between a rectangle's edges. What lies beside it begins where it ends, so equal ones can differ by one.
+    /// Thin ones can't: there it would be seen.
+    /// </summary>
     public (int Width, int Height) Within(Rect rect) =>
         (Between(rect.X, rect.Right, field.X), Between(rect.Y, rect.Top, field.Y));
 
@@ -53,7 +56,7 @@ internal readonly struct PixelGrid(Screen screen, Painter painter)
         Math.Abs(units) < Nothing ? 0 : units > 0 && units * scale < Thin ? Math.Max(1, Whole(units * scale)) : null;
 
     private int Between(float from, float to, float start) =>
-        Math.Max(1, (int)(Whole(to * scale + start) - Whole(from * scale + start)));
+        Math.Max(1, (int)(Thickness(to - from) ?? Whole(to * scale + start) - Whole(from * scale + start)));
 
     // Halves always go the same way, or neighbours would drift apart.
     private static float Whole(float pixel) => MathF.Floor(pixel + 0.5f);

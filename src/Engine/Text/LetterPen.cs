@@ -62,6 +62,7 @@ internal sealed class LetterPen
             if (start >= end) continue;
 
             var (left, right) = (line.X + layout.WayTo(line, start), line.X + layout.WayTo(line, end));
+            if (end == line.End) right -= layout.EmptyAfter(line);
             var top = MathF.Round((line.Baseline + LineBelow * line.Scale * layout.Unit) * place.Scale);
             var width = (right - left) * place.Scale;
             canvas.DrawRect(place.Corner.X + left * place.Scale, place.Corner.Y + top, width, MathF.Max(1, place.Scale / 2), paint);

@@ -3,12 +3,15 @@ namespace Oravine.Engine;
 /// <summary>What writing systems ask of a line: where it may end, and which marks cling to their neighbours.</summary>
 internal static class Script
 {
-    private const char WordJoiner = '\u2060', NoBreakSpace = '\u00A0';
+    private const char WordJoiner = '\u2060', NoBreakSpace = '\u00A0', NameDot = '·';
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
     // Among ideographs these are as wide as a letter, and half of that is empty.
     private const string EmptyOnTheLeft = "“‘（〔［｛〈《「『【〖", EmptyOnTheRight = "”’）〕］｝〉》」』】〗、。，．";
+
+    /// <summary>So are these, but they need the air behind them.</summary>
+    private const string Airy = "：；！？";
 
     /// <summary>In letters, as in "ppm".</summary>
     private const int LongestUnit = 3;
@@ -37,7 +40,15 @@ internal static class Script
     public static bool HangsLeft(char mark) => EmptyOnTheLeft.Contains(mark);
 
     /// <summary>The same at the end of a line that stands at the right.</summary>
-    public static bool HangsRight(char mark) => EmptyOnTheRight.Contains(mark);
+    public static bool HangsRight(char mark) => EmptyOnTheRight.Contains(mark) || Airy.Contains(mark);
+
+    /// <summary>Beside a space or another mark, an opening one gives up its empty half, or there would be a hole in the line.</summary>
+    public static bool ClingsLeft(string text, int at) => at > 0 && HangsLeft(text[at]) && (HangsLeft(text[at - 1]) || IsGap(text[at - 1]));
+
+    /// <summary>The same for a closing one. Before one that opens it keeps it: the other gives up its own.</summary>
+    public static bool ClingsRight(string text, int at) => at + 1 < text.Length && EmptyOnTheRight.Contains(text[at]) && IsGap(text[at + 1]);
+
+    private static bool IsGap(char letter) => IsSpace(letter) || HangsRight(letter);
 
     /// <summary>A paragraph that begins with a dash is a point of a list: its other lines stand below its first word.</summary>
     public static bool IsPoint(ReadOnlySpan<char> paragraph) => paragraph is ['-' or '–' or '•', ' ', ..];
@@ -50,7 +61,7 @@ internal static class Script
         if (IsSpace(after) || char.IsLowSurrogate(after)) return false;
         if (IsSpace(before)) return !MarksAfterSpace.Contains(after) && (at < 2 || text[at - 2] != '«' && !IsUnit(text, at));
         if (Closing.Contains(after) || Opening.Contains(before)) return false;
-        if (IsIdeographic(after)) return !char.IsAsciiDigit(before) && !IsPair(before, after);
+        if (IsIdeographic(after)) return !char.IsAsciiDigit(before) && !IsPair(before, after) && !IsInName(text, at);
         if (IsIdeographic(before)) return true;
         return before is '-' or '–' or '—' && !char.IsDigit(after) && after != before;
     }
@@ -64,6 +75,9 @@ internal static class Script
         while (end < text.Length && char.IsLetter(text[end]) && !IsIdeographic(text[end])) end++;
         return end - at is > 0 and <= LongestUnit;
     }
+
+    /// <summary>Of a foreign name in Chinese, whose parts have a dot between them. None of them has a single letter.</summary>
+    private static bool IsInName(string text, int at) => at > 1 && text[at - 2] == NameDot || at + 1 < text.Length && text[at + 1] == NameDot;
 
     private static bool IsPair(char before, char after) => Pairs.AsSpan().IndexOf([before, after]) >= 0;
 }

@@ -20,6 +20,9 @@ internal sealed class ShapedText(FontBook fonts)
 {
     private const float BoldAdvance = 0.02f;
 
+    /// <summary>Marks from a Latin font are narrower, and have no empty half.</summary>
+    private const float IdeographWidth = 0.9f;
+
     // One glyph for each letter, so that lines and typed texts can be cut anywhere.
     private static readonly Feature[] Apart = [Feature.Parse("-liga"), Feature.Parse("-clig"), Feature.Parse("-calt")];
     private static readonly Feature[] Even = [.. Apart, Feature.Parse("tnum")];
@@ -119,9 +122,12 @@ internal sealed class ShapedText(FontBook fonts)
         for (var i = 0; i < infos.Length; i++)
         {
             while (letter < (int)infos[i].Cluster) ahead[++letter] = x;
+            var advance = font.ToSizes(places[i].XAdvance);
+            var half = advance > IdeographWidth ? advance / 2 : 0;
+            var (hidden, cut) = (Script.ClingsLeft(Letters, letter) ? half : 0, Script.ClingsRight(Letters, letter) ? half : 0);
             Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, letter,
-                x - ahead[letter] + font.ToSizes(places[i].XOffset) * scale, font.ToSizes(places[i].YOffset) * scale));
-            x += (font.ToSizes(places[i].XAdvance) + (isBold ? BoldAdvance : 0)) * scale;
+                x - ahead[letter] + (font.ToSizes(places[i].XOffset) - hidden) * scale, font.ToSizes(places[i].YOffset) * scale));
+            x += (advance - hidden - cut + (isBold ? BoldAdvance : 0)) * scale;
         }
 
         while (letter < end) ahead[++letter] = x;

@@ -108,6 +108,10 @@ public sealed class TextLayout
     internal float WayTo(in TextLine line, int letter) =>
         Shaped.Between(line.Start, letter) * Unit + (letter - line.Start) * lines.Spacing;
 
+    /// <summary>The empty half of a mark that ends the line.</summary>
+    internal float EmptyAfter(in TextLine line) =>
+        line.End > line.Start && !HasDots && Script.HangsRight(Letters[line.End - 1]) ? EmptyHalf(line, line.End - 1) : 0;
+
     private static bool ShapesAlike(in TextStyle a, in TextStyle b) =>
         a.Font == b.Font && a.Size == b.Size && a.BestFit == b.BestFit
         && a.IsBold == b.IsBold && a.IsPlain == b.IsPlain && a.HasEvenFigures == b.HasEvenFigures;
@@ -144,9 +148,6 @@ public sealed class TextLayout
 
     private float EmptyBefore(in TextLine line) =>
         line.End > line.Start && Script.HangsLeft(Letters[line.Start]) ? EmptyHalf(line, line.Start) : 0;
-
-    private float EmptyAfter(in TextLine line) =>
-        line.End > line.Start && !HasDots && Script.HangsRight(Letters[line.End - 1]) ? EmptyHalf(line, line.End - 1) : 0;
 
     /// <summary>Nothing of a mark from a Latin font.</summary>
     private float EmptyHalf(in TextLine line, int mark) =>

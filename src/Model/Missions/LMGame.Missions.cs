@@ -28,6 +28,7 @@ public sealed partial class LMGame
 
         if (IsLTE) return;
         if (PriorityMission is { IsComplete: true }) PriorityMission = null;
+        if (Cities.Count == 0) CurrentMissions.RemoveAll(mission => mission.IsAboutCities);
 
         while (NewCurrentMission() is { } next && !CurrentMissions.Exists(mission => mission.MissionType == next.MissionType))
         {

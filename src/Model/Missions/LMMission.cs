@@ -23,6 +23,10 @@ public sealed partial class LMMission
         SetRewards(game, 0, UsualCredits * (game.CompletedMissions.Count + 1), 0, 0);
     }
 
+    /// <summary>Without any it asks for what nobody can do.</summary>
+    internal bool IsAboutCities =>
+        MissionType is LMMissionType.IncreaseRevenue or LMMissionType.ChangeHabitations || Title == NewHab;
+
     /// <summary>In English, to be looked up: the player may change his language on the way. One that names a building stays as it was told.</summary>
     public string Title { get; set; } = "";
 

@@ -8,6 +8,9 @@ public sealed partial class LMGame
 {
     private const int DrownedAchievement = 18;
 
+    /// <summary>The next tick tells of its end.</summary>
+    private bool IsSubmerged(LMCity city) => city.Elevation < LavaRatio() || city.HeightAboveSeaLevel(this) < 0;
+
     private void MovePeople(List<LMCity> sites, int days)
     {
         foreach (var city in sites)

@@ -28,12 +28,14 @@ public sealed partial class LMGame
         SaveGame();
     }
 
-    /// <summary>The game as <see cref="FastForward"/> would leave it. Only to be looked at: what doesn't change then belongs to both.</summary>
+    /// <summary>The game a tick after <see cref="FastForward"/>, which takes the cities that lie under water by then. Only to be looked at: what doesn't change then belongs to both.</summary>
     internal LMGame After(int hours)
     {
         var later = (LMGame)MemberwiseClone();
         (later.Cities, later.Orbit, later.Biosphere) = (Copy(Cities), Copy(Orbit), Copy(Biosphere));
         later.LetPass(hours * TicksPerHour);
+        later.Cities.RemoveAll(later.IsSubmerged);
+        later.ClearPopulationCaches();
         return later;
 
         static T Copy<T>(T record) where T : class => Json.Read<T>(Json.WriteBytes(record))!;

@@ -90,6 +90,19 @@ public class ImageTests
         Assert.All(rows, r => Assert.True(r is 0 or 255));
     }
 
+    /// <summary>One and a quarter pixels, then one and three quarters.</summary>
+    [Theory]
+    [InlineData(0.625f, 20)]
+    [InlineData(0.875f, 40)]
+    public void So_are_drawn_ones(float thickness, int rows)
+    {
+        var white = new Drawing("white", (canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, new SKPaint { Color = SKColors.White }));
+        for (var i = 0; i < 20; i++) Add(new Rect(10, 10 + i * 10.3f, 50, thickness)).Drawing = white;
+        using var paper = Painted();
+
+        Assert.Equal(rows, Enumerable.Range(0, 720).Count(y => paper[30, (y + 0.5f) / ui.Stage.Screen.PixelsPerUnit].Red == 255));
+    }
+
     [Fact]
     public void What_code_draws_covers_its_rectangle_to_the_last_pixel()
     {

@@ -6,6 +6,8 @@ namespace Oravine.EngineTests;
 
 public class TextLayoutTests
 {
+    private const float Space = 2.57f;
+
     private static readonly FontBook Fonts = new(Assets.Find());
     private readonly TextLayout layout = new(Fonts);
     private readonly TextStyle style = new(Fonts.Get("Montserrat-Light"), 10) { Align = Align.UpperLeft };
@@ -25,6 +27,8 @@ public class TextLayoutTests
     [InlineData("增加了500资源", 52, "增加了|500资源")]
     [InlineData("增加了500\u00A0资源", 54, "增加了|500\u00A0资源")]
     [InlineData("地表的资源", 41, "地表的|资源")]
+    [InlineData("我叫安娜·李四", 62, "我叫安娜·|李四")]
+    [InlineData("我叫安娜·李四", 31, "我叫|安娜·|李四")]
     [InlineData("지구는 푸른 별", 41, "지구는|푸른 별")]
     [InlineData("Une « ville » ?", 45, "Une|« ville » ?")]
     public void Lines_end_where_the_writing_allows_it(string text, float width, string expected)
@@ -132,12 +136,27 @@ public class TextLayoutTests
     [InlineData("- one two\nthree", 42, Align.UpperLeft, "- one|two|three", new[] { 0, 6.38, 0 })]
     [InlineData("城市（建设）城市", 31, Align.UpperLeft, "城市|（建设|）城市", new[] { 0.0, -5, 0 })]
     [InlineData("（建设）", 50, Align.UpperRight, "（建设）", new[] { 15.0 })]
+    [InlineData("建设：", 50, Align.UpperRight, "建设：", new[] { 25.0 })]
     public void Points_and_brackets_hang(string text, float width, Align align, string lines, double[] lefts)
     {
         layout.Arrange(text, style with { Align = align }, new Vector2(width, 100));
 
         Assert.Equal(lines, Lines());
         Assert.Equal(lefts, layout.Lines.ToArray().Select(line => Math.Round(line.X, 2)));
+    }
+
+    /// <summary>Where two meet, or one stands beside a space.</summary>
+    [Theory]
+    [InlineData("“城市”，", 45)]
+    [InlineData("（城市）。", 45)]
+    [InlineData("城市：“", 35)]
+    [InlineData("城市，（建设", 55)]
+    [InlineData("城市（建设）", 60)]
+    [InlineData("城 （市） 城", 40 + 2 * Space)]
+    public void Marks_share_their_empty_halves(string text, float width)
+    {
+        layout.Arrange(text, style, new Vector2(100, 100));
+        Assert.Equal(width, layout.Lines[0].Width, 0.01);
     }
 
     [Fact]

@@ -51,6 +51,20 @@ public class NextMissionTests
     }
 
     [Fact]
+    public void With_the_last_city_goes_what_it_was_to_do()
+    {
+        var city = new LMCity { SiteID = "city", Elevation = 0.9, Population = 170 };
+        game.Cities.Add(city);
+        city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Increase Revenue"], game.CurrentMissions.Select(mission => mission.Title));
+
+        city.Remove(game);
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Establish a City"], game.CurrentMissions.Select(mission => mission.Title));
+    }
+
+    [Fact]
     public void A_ghost_town_needs_settlers_however_many_people_live_on_the_moons()
     {
         var city = new LMCity { SiteID = "city", Elevation = 0.9 };

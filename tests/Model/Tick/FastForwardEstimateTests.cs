@@ -53,6 +53,22 @@ public class FastForwardEstimateTests
     }
 
     [Fact]
+    public void Whom_the_sea_takes_isnt_counted()
+    {
+        var game = new TestWorld().Game();
+        (game.BaseHeat, game.AirPressure, game.BaseSeaLevel) = (280_000, 100_000, game.IdealSeaLevel);
+        game.Cities.Add(new LMCity { SiteID = "hill", Elevation = 0.9, Population = 100, Habitations = 100 });
+        game.Cities.Add(new LMCity { SiteID = "shore", Elevation = 0.01, Population = 5000, Habitations = 5000 });
+
+        var promised = new FastForwardEstimate(game, 1).Figures[(int)LMFacilityZone.Population].Value;
+        game.FastForward(1, watchedAd: true);
+        game.IncrementResources(1, 1);
+
+        Assert.Equal(["hill"], game.Cities.Select(city => city.SiteID));
+        Assert.Equal(promised, game.Population(), 1.0);
+    }
+
+    [Fact]
     public void Life_is_judged_by_the_planet_to_come()
     {
         var game = new TestWorld().Game();

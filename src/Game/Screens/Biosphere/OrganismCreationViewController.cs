@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>The laboratory: genes on the left, what becomes of them on the right, and between them the strand that they form.</summary>
 public sealed class OrganismCreationViewController(LZIdoveismTerrainType terrain, LZIdoveismTier tier) : ViewController, IHearsBack
 {
-    private const float Margin = 10, HeadHeight = 64, TitleLeft = 64, CloseWidth = 26, CloseHeight = 40;
+    private const float Margin = 10, HeadHeight = 64, TitleLeft = 64, RightMargin = 26, SignWidth = 12;
 
     // Of the field's width: where the lists leave room for the strand.
     private const float LibraryEnd = 0.43f, WorksheetBegin = 0.586f;
@@ -31,7 +31,7 @@ public sealed class OrganismCreationViewController(LZIdoveismTerrainType terrain
         strand = Node.AddChild("strandNode").Add<GeneStrand>();
         AddLibrary();
         AddWorksheet();
-        AddCloseButton();
+        Roads.AddCloseButton(SafeArea, Leave);
         Follow();
         OfferStep();
     }
@@ -55,17 +55,9 @@ public sealed class OrganismCreationViewController(LZIdoveismTerrainType terrain
     private void AddWorksheet()
     {
         var left = SafeArea.Width() * WorksheetBegin;
-        worksheet = SafeArea.AddChild("OrganismTable").Add(new OrganismTableViewController(Game, design.Organism));
-        worksheet.SetupTableView(left, 7, SafeArea.Width() - CloseWidth - left, SafeArea.Height() - 7, SafeArea);
+        worksheet = SafeArea.AddChild("OrganismTable").Add(new OrganismTableViewController(Game, design.Organism) { SignWidth = SignWidth });
+        worksheet.SetupTableView(left, 7, SafeArea.Width() - RightMargin - left, SafeArea.Height() - 7, SafeArea);
         worksheet.TableView.Spacing = 0;
-    }
-
-    private void AddCloseButton()
-    {
-        var close = UIKit.AddButton(SafeArea.Width() - CloseWidth, 2, CloseWidth, CloseHeight, SafeArea);
-        Lettering.Sign.SetOn(close.Label!);
-        close.Text = "X";
-        close.Clicked += Leave;
     }
 
     private void Follow()

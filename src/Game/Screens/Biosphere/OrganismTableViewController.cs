@@ -14,13 +14,16 @@ public sealed class OrganismTableViewController(LMGame game, LZIdoveism organism
 {
     private const float SectionLength = 34, RangeLength = 35, SumLength = 42, ResultLength = 28, ScaleLength = 74, EffectLength = 30;
 
+    /// <summary>Of the sign that closes the screen: the names end before it.</summary>
+    public float SignWidth { get; init; }
+
     /// <summary>The genes have changed, or what the colony does for the species.</summary>
     public void FollowSoon() => TableView.FollowSoon();
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         var sheet = Worksheet.Of(game, organism);
-        return sheet.Sections.Select(Rows).Prepend([Built(WorksheetIdentity.Length, sheet, place => WorksheetIdentity.Build(sheet, place))]);
+        return sheet.Sections.Select(Rows).Prepend([Built(WorksheetIdentity.Length, sheet, place => WorksheetIdentity.Build(sheet, place, SignWidth))]);
     }
 
     private IReadOnlyCollection<ListRow> Rows(WorksheetSection section)

@@ -12,9 +12,9 @@ internal static class WorksheetIdentity
 
     private const float TextLeft = 50, FiguresTop = 61;
 
-    public static void Build(Worksheet sheet, Node place)
+    public static void Build(Worksheet sheet, Node place, float signWidth)
     {
-        var (width, room) = (place.Width(), place.Width() - TextLeft);
+        var (width, room) = (place.Width(), place.Width() - TextLeft - signWidth);
         Emblem.Add(0, 3, sheet.Icon, place);
         var name = LMLocalization.Language.Upper(sheet.Name);
         WorksheetLines.Words(name, Lettering.PanelTitle, new(TextLeft, 1, room, 23), Align.MiddleLeft, Tint.White, place).IsPlain = true;

@@ -8,7 +8,7 @@ public sealed class StatisticsButton : ScreenPart
 {
     private const float Size = 44, IconSize = 24;
 
-    public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.Panel, seconds);
+    public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.Panel or GameState.InMenusPlace, seconds);
 
     protected override void OnCreated()
     {

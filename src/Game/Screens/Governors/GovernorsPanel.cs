@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>All governors over the dimmed planet, and what can be asked of them together.</summary>
 public sealed class GovernorsPanel : PlanetPanel
 {
-    private const float Dim = 0.67f, ButtonHeight = 28, Gap = 9, GridTop = 40, MarkSize = 13.5f;
+    private const float Dim = 0.67f, ButtonHeight = 28, Gap = 9, GridTop = 40, MarkSize = 13.5f, BracketAir = 5;
     private const float WideButton = 118, Button = 104;
 
     private GovernorsSectionViewController section = null!;
@@ -34,11 +34,12 @@ public sealed class GovernorsPanel : PlanetPanel
 
         if (deals.CanTakeFreePack())
         {
-            Stage.ShowTutorialStep(TutorialStep.GovernorWelcome, "Governors",
+            var lesson = Stage.ShowTutorialStep(TutorialStep.GovernorWelcome, "Governors",
             [
                 "Welcome to the Governors section. These are powerful characters who can give huge benefits to your cities.",
                 "For now, go ahead and collect the free daily card pack.",
             ], Around(get.Node));
+            lesson?.HighlightAir = BracketAir;
         }
     }
 

@@ -26,13 +26,13 @@ public sealed class MissionsPanel : PlanetPanel
         missions.SetupTableView(Margin, Top, width / 2 - 2 * Margin, height, Node);
 
         details = Node.AddChild("Details");
-        UIKit.SetToRect(0, Top, width, height, details);
+        UIKit.SetToRect(0, Top - SidePanel.TitleTop, width, height + SidePanel.TitleTop, details);
         if (new MissionBook(Game).Current.FirstOrDefault() is { } newest) Choose(newest);
     }
 
     private void Choose(LMMission mission)
     {
         (missions.Selected, wasComplete) = (mission, mission.IsComplete);
-        new MissionDetails(Game, mission, SidePanel.Open(details, PanelSide.Right, canClose: false)).Show();
+        new MissionDetails(Game, mission, SidePanel.Open(details, PanelSide.Right, canClose: false).BesideList()).Show();
     }
 }

@@ -51,7 +51,9 @@ internal abstract class OrbitInfo : Component
     protected void Describe(string summary, string emblem, string effect, float bottom)
     {
         var wanted = Math.Max(LeastEffect, LineHeight * effect.Split('\n').Length);
-        Panel.AddText(summary, Math.Clamp(bottom - Panel.Bottom - 2 * Margin - wanted, ShortestText, SidePanel.TextHeight));
+        var room = bottom - Panel.Bottom - 2 * Margin;
+        Panel.AddText(summary, Math.Clamp(room - wanted, ShortestText, SidePanel.TextHeight),
+            most: room - Math.Max(wanted, TallestEmblem + EmblemMargin));
         AddEffect(emblem, bottom - Panel.Bottom < wanted ? effect.Replace("\n\n", "\n") : effect, bottom);
     }
 

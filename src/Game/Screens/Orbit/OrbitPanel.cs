@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>All that circles the planet, and beside the list what can be done with the chosen one.</summary>
 public sealed class OrbitPanel : PlanetPanel
 {
-    private const float Margin = 10, TitleMargin = 10;
+    private const float Margin = 10;
 
     private SatellitesListTableViewController satellites = null!;
     private Node side = null!;
@@ -20,9 +20,8 @@ public sealed class OrbitPanel : PlanetPanel
         satellites = Node.AddChild("SatellitesTable").Add(new SatellitesListTableViewController(Game, Choose));
         satellites.SetupTableView(Margin, Top, width / 2 - 2 * Margin, height - Top, Node);
 
-        // The panel's title stands level with the list's first one.
         side = Node.AddChild("Side");
-        UIKit.SetToRect(0, Top - TitleMargin, width, height - Top + TitleMargin, side);
+        UIKit.SetToRect(0, Top - SidePanel.TitleTop, width, height - Top + SidePanel.TitleTop, side);
         Node.EachMoment(Follow);
     }
 
@@ -50,6 +49,6 @@ public sealed class OrbitPanel : PlanetPanel
             _ => throw new ArgumentOutOfRangeException(nameof(about), about, "Nothing like this is in orbit."),
         };
         info.Game = Game;
-        SidePanel.Open(side, PanelSide.Right, canClose: false).Node.Add(info);
+        SidePanel.Open(side, PanelSide.Right, canClose: false).BesideList().Node.Add(info);
     }
 }

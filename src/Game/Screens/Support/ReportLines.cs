@@ -31,13 +31,16 @@ public static class ReportLines
         }
     }
 
+    /// <summary>Behind a space, if there is one.</summary>
     private static int EndOfLine(string text, int start, int columns)
     {
+        var word = start;
         for (int at = start, width = 0; at < text.Length; at++)
         {
             if (text[at] == '\n') return at + 1;
             width += text[at] >= FirstWide ? 2 : 1;
-            if (width > columns && at > start) return char.IsLowSurrogate(text[at]) ? at - 1 : at;
+            if (width > columns && at > start) return word > start ? word : char.IsLowSurrogate(text[at]) ? at - 1 : at;
+            if (text[at] == ' ') word = at + 1;
         }
 
         return text.Length;

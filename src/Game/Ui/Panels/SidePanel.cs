@@ -12,14 +12,17 @@ public enum PanelSide { Left, Right }
 public sealed class SidePanel : Component, IClip
 {
     private const float SlideSeconds = 0.3f, FadeSeconds = 0.15f, Margin = 10;
-    private const float TitleTop = 10, TitleHeight = 26, LineHeight = 18, TextTop = 62;
+    private const float TitleHeight = 26, LineHeight = 18, TextTop = 62;
     private const float EffectHeight = 26, ButtonHeight = 34, CloseSize = 24;
+
+    public const float TitleTop = 10;
 
     /// <summary>Four lines of a long text.</summary>
     public const float TextHeight = 80;
 
     private readonly List<TRButton> buttons = [];
     private PanelSide side;
+    private Image edge = null!;
     private Label title = null!;
     private Label line = null!;
     private float? nextEffect;
@@ -69,6 +72,18 @@ public sealed class SidePanel : Component, IClip
         return panel;
     }
 
+    /// <summary>Its title stands level with the first one of a list that begins right under the menu. Nothing of it shows behind the menu.</summary>
+    public SidePanel BesideList()
+    {
+        foreach (var part in new[] { Shade, edge })
+        {
+            part.Node.SetHeight(part.Node.Height() - TitleTop);
+            part.Node.SetTop(-TitleTop);
+        }
+
+        return this;
+    }
+
     /// <summary>Takes no more touches from this moment on.</summary>
     public void Close() => Close(Leave());
 
@@ -82,11 +97,13 @@ public sealed class SidePanel : Component, IClip
         Run(way);
     }
 
-    public ScrollTextView AddText(string text, float height = TextHeight)
+    /// <param name="most">What a long text may take before it scrolls.</param>
+    public ScrollTextView AddText(string text, float height = TextHeight, float most = 0)
     {
         var view = Prefabs.ScrollTextView(Node);
-        UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 3 * Margin, height, view.Node);
+        UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 4 * Margin, height, view.Node);
         view.Label.Text = text;
+        if (most > height) view.Node.SetHeight(height = Math.Clamp(view.WholeHeight, height, most));
         nextEffect = Bottom + height + Margin;
 
         var hairline = UIKit.AddImage(Margin, Bottom, Frame.Width - 2 * Margin, 0.75f, Node);
@@ -124,7 +141,7 @@ public sealed class SidePanel : Component, IClip
         var height = Frame.Height - Stage.Screen.WindowInUnits.Y;
         Shade = UIKit.AddImage(0, 0, Frame.Width, height, Node);
         (Shade.KeepsAspect, Shade.Colour) = (false, LMColors.Shade);
-        var edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
+        edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
         (edge.KeepsAspect, edge.Colour) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f));
 
         title = UIKit.AddLabel(CloseSize + 2 * Margin, TitleTop, Frame.Width - 2 * (CloseSize + 2 * Margin), TitleHeight, Node, Lettering.PanelTitle);

@@ -37,6 +37,9 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         }
     }
 
+    /// <summary>Between that and the brackets, so that they cover nothing of it.</summary>
+    public float HighlightAir { get; set; }
+
     public bool HasFinishedTyping { get; private set; } = true;
 
     /// <summary>The last message is there as a whole.</summary>
@@ -146,7 +149,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     {
         if (HighlightFrame.IsEmpty) return;
         SetTap(null);
-        TutorialHighlight.At(Stage, HighlightFrame);
+        TutorialHighlight.At(Stage, HighlightFrame, HighlightAir);
     }
 
     private void SetTap(Action? action)

@@ -17,10 +17,15 @@ public sealed class ShadeAround : Graphic
 
     public Frame? Hole { get; set; }
 
-    /// <summary>The hole fits the hexagon that stands in its frame.</summary>
-    public bool IsHexagon { get; set; }
+    /// <summary>Inside the hole's frame, dark like all round it.</summary>
+    public float Air { get; set; }
 
-    private Rect HoleArea => (Hole?.OnCanvas ?? default).Inset(IsHexagon ? Shapes.HexagonGap / 2 : 0);
+    /// <summary>The hole fits the hexagon that stands in its frame. 0 if there is none; under the header they are drawn smaller.</summary>
+    public float HexagonScale { get; set; }
+
+    private bool IsHexagon => HexagonScale > 0;
+
+    private Rect HoleArea => (Hole?.OnCanvas ?? default).Inset(Air + Shapes.HexagonGap / 2 * HexagonScale);
 
     protected override void Paint(Painter painter, float opacity)
     {

@@ -19,16 +19,17 @@ public sealed class TutorialHighlight : Component, IHearsBack
     private (long Tree, long Frames) looked;
 
     /// <summary>Brackets round it; everything else is dark and can't be touched.</summary>
-    public static void At(Stage stage, Rect frame)
+    /// <param name="air">Between it and the brackets, which else stand on its corners.</param>
+    public static void At(Stage stage, Rect frame, float air = 0)
     {
         if (New(stage, frame) is not { } highlight) return;
         var shade = highlight.shade = highlight.Node.Add<ShadeAround>();
         shade.Colour = LMColors.DeepShade;
 
-        var brackets = highlight.AddMark(frame);
+        var brackets = highlight.AddMark(new(frame.X - air, Math.Abs(frame.Y) - air, frame.Width + 2 * air, frame.Height + 2 * air));
         brackets.Drawing = Brackets;
         brackets.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.5f), Blur: 8);
-        shade.Hole = brackets.Frame;
+        (shade.Hole, shade.Air) = (brackets.Frame, air);
         highlight.FitHole();
         highlight.Run(UIKit.AnimateAlphaBackAndForth(brackets.Node, PulseSeconds));
     }
@@ -62,7 +63,9 @@ public sealed class TutorialHighlight : Component, IHearsBack
         var now = (Stage.TreeVersion, Stage.FrameVersion);
         if (shade?.Hole is not { } hole || looked == now) return;
         looked = now;
-        shade.IsHexagon = Stage.Interface.Under(hole.OnCanvas.Centre).Any(graphic => graphic.Node.GetAbove<LMHexButton>() is not null);
+        var hexagon = Stage.Interface.Under(hole.OnCanvas.Centre)
+            .Select(graphic => graphic.Node.GetAbove<LMHexButton>()).FirstOrDefault(found => found is not null);
+        shade.HexagonScale = hexagon is null ? 0 : hexagon.Frame.OnCanvas.Width / hexagon.Frame.Width;
     }
 
     /// <summary>Over the screen and below all popups.</summary>

@@ -15,9 +15,10 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
 {
     private const float WordsTop = 6, WordsHeight = 20, LineTop = 33, LineHeight = 2, EffectsTop = 42, EffectsHeight = 18;
     private const float WordSize = 9.5f, SliderHeight = 22;
+    private const float MarkWidth = 1.5f, MarkHeight = 9, NotchTop = 39, NotchWidth = 0.75f, NotchHeight = 2.5f;
 
     private Label first = null!, second = null!;
-    private Image bright = null!;
+    private Image bright = null!, mark = null!;
     private Slider slider = null!;
 
     private float LineWidth => Frame.Width - 2 * Margin;
@@ -40,6 +41,8 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
         AddImage(Margin, LineTop, LineWidth, LineHeight).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.25f);
         bright = AddImage(0, LineTop, 0, LineHeight);
         bright.Colour = LMColors.LMColorBlueGlow;
+        AddImage((Frame.Width - NotchWidth) / 2, NotchTop, NotchWidth, NotchHeight).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.6f);
+        mark = AddImage(0, LineTop + (LineHeight - MarkHeight) / 2, MarkWidth, MarkHeight);
         AddLabel(Margin, EffectsTop, LineWidth, EffectsHeight, Lettering.SectionLine, Align.Centre)
             .Following(() => rule.EffectsText(Game));
         AddSlider();
@@ -55,6 +58,8 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
         var at = (1 + (float)rule.Value(Game)) / 2 * LineWidth;
         bright.Node.SetLeft(Margin + (leading == rule.Second ? at : 0));
         bright.Node.SetWidth(leading == rule.First ? at : leading == rule.Second ? LineWidth - at : 0);
+        mark.Node.SetLeft(Margin + at - MarkWidth / 2);
+        mark.Node.IsOn = !Game.Orbit.HasBuiltAcademy;
         slider.Node.IsOn = Game.Orbit.HasBuiltAcademy;
         slider.Value = rule.Mark(Game);
     }
