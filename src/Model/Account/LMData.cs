@@ -79,6 +79,8 @@ public sealed partial class LMData : ArchiveIndex
     /// <summary>The balance never falls below 0. Writing the account is up to the caller.</summary>
     public void ChangeLumoraPoints(int amount, Clock clock)
     {
+        if (amount == 0) return; // or what was free here would outdo what the player's other computer has earned
+
         LumoraPoints = (int)Math.Clamp((long)LumoraPoints + amount, 0, int.MaxValue);
         LpChange = BKDateTime.UtcNow(clock);
     }

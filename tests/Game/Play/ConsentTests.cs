@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Oravine.Model;
 using Oravine.StandIn;
 using static Oravine.Core.LMLocalization;
 
@@ -28,6 +29,7 @@ public sealed class ConsentTests : PlayedStory, IDisposable
         game.WaitUntil(() => game.App.Cloud!.IsSignedIn && game.App.Cloud.Work == CloudWork.None);
         game.ForgetNews();
 
+        game.App.Archive.Save(int.MaxValue, DeviceData.Consent); // older versions have left it there
         var hasEnded = false;
         game.App.Quit = () => hasEnded = true;
         game.Stage.ShowControlPanel();

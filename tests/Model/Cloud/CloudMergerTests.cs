@@ -64,6 +64,7 @@ public sealed class CloudMergerTests : IDisposable
         foreach (var (computer, sum) in new[] { (there, older), (here, newer) })
         {
             clock.Advance(Day);
+            computer.Account.ChangeLumoraPoints(1, clock);
             computer.Account.ChangeLumoraPoints(sum - computer.Account.LumoraPoints, clock);
             computer.Surroundings.Fleet.FleetData.TotalResources = sum;
             computer.Surroundings.Fleet.SaveByJson();
@@ -73,6 +74,20 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal((expected, expected), (here.Account.LumoraPoints, here.Surroundings.Fleet.FleetData.TotalResources));
         there.Take(here);
         Assert.Equal((expected, expected), (there.Account.LumoraPoints, there.Surroundings.Fleet.FleetData.TotalResources));
+    }
+
+    [Fact]
+    public void What_was_free_here_costs_no_points_that_came_there()
+    {
+        there.Take(here);
+        here.Take(there);
+        clock.Advance(Day);
+        there.Account.ChangeLumoraPoints(50, clock);
+        clock.Advance(Day);
+        here.Account.ChangeLumoraPoints(0, clock); // the price of a free pack
+
+        here.Take(there);
+        Assert.Equal(150, here.Account.LumoraPoints);
     }
 
     /// <summary>Two computers have met, and a third one, which has only ever uploaded, earns a little before it hears of that.</summary>

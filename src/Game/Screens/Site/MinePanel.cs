@@ -35,7 +35,10 @@ public sealed class MinePanel(LMMine mine) : SitePanel
     private void AddDepletion() =>
         AddCountdown("Depletion in @time", (Stage.Clock.UtcNow - mine.Established).TotalSeconds + SecondsLeft(), SecondsLeft);
 
-    private double SecondsLeft() => mine.ResourceQuantity / KilogramsPerMinute * 60;
+    /// <summary>By what a day brings: in its last minute a mine holds less than a minute's worth.</summary>
+    private double SecondsLeft() => mine.StandardHarvestAmountForIterationCount(1) is > 0 and var day
+        ? mine.ResourceQuantity / day * LMConstants.LMGameIncrementTimeInterval
+        : 0;
 
     private void AddUpgrade()
     {

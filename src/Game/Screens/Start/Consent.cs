@@ -23,7 +23,8 @@ public static class Consent
     public static void Give(SettingsStore settings, ServiceSettings services) =>
         settings.Save(settings.LoadInt(Given) | WantedFor(services), Given);
 
-    public static void TakeBack(SettingsStore settings) => settings.Delete(Given);
+    /// <summary>Noted, not deleted: the index of older versions may still say that he has agreed.</summary>
+    public static void TakeBack(SettingsStore settings) => settings.Save(0, Given);
 
     private static int WantedFor(ServiceSettings services) =>
         SentAway.All.Index().Where(row => row.Item.IsSent(services)).Aggregate(ToTheGame, (sum, row) => sum | (ToTheGame << (row.Index + 1)));

@@ -72,6 +72,18 @@ public sealed class ExamineCityTests : IDisposable
     }
 
     [Fact]
+    public void A_mine_counts_down_through_its_last_minute()
+    {
+        var mine = colony.Dig();
+        colony.Visit(colony.Outpost);
+        mine.ResourceQuantity = 10 * mine.StandardHarvestAmountForIterationCount(1);
+        colony.Hand.Tap("Alpha I");
+        colony.Hand.Wait(0.4);
+
+        Assert.True(colony.Hand.Shows("Depletion in 20s"));
+    }
+
+    [Fact]
     public void Half_of_the_screen_is_for_what_there_is_to_tell()
     {
         colony.Visit(colony.City);
