@@ -20,6 +20,9 @@ internal sealed class BalanceMerger
     /// <summary>Whose balance of each kind holds. Credits that came as goods go with the points that may have paid for them.</summary>
     private readonly CloudSet points, hours, credits, wallet;
 
+    /// <summary>Credits that the side whose sum doesn't hold got for nothing since the two last agreed.</summary>
+    private readonly double creditsElsewhere;
+
     /// <summary>The local balances are another account's, and it has them in its cloud.</summary>
     private readonly bool isCloudAlone;
 
@@ -37,6 +40,7 @@ internal sealed class BalanceMerger
         points = account ?? Larger(set => set.Account.LumoraPoints);
         hours = account ?? Larger(set => HoursOf(set));
         credits = account ?? (haveMet ? Larger(set => set.Account.CreditsBought ?? 0) : wallet);
+        creditsElsewhere = GotForNothing(credits == local ? cloud : local, device);
         keepsDates = (account is not null || AccountOf(local) == AccountOf(cloud), purse is not null || WalletOf(local) == WalletOf(cloud));
     }
 
@@ -77,8 +81,14 @@ internal sealed class BalanceMerger
         return fleet;
     }
 
-    private double CreditsBought =>
-        (credits.Account.CreditsBought ?? 0) + PaidElsewhere(credits, RewardKind.Credits) / LMConstants.LMCurrencyModifier;
+    private double CreditsBought => (credits.Account.CreditsBought ?? 0)
+        + Math.Max(creditsElsewhere, PaidElsewhere(credits, RewardKind.Credits) / LMConstants.LMCurrencyModifier);
+
+    /// <summary>Whoever's points haven't changed has paid for nothing with them.</summary>
+    private static double GotForNothing(CloudSet set, DeviceData device) =>
+        device is { HasAgreed: true, IsUploadOpen: false, CreditsAgreed: { } agreed } && AccountOf(set) == device.PointsAgreed
+            ? Math.Max(0, (set.Account.CreditsBought ?? 0) - agreed)
+            : 0;
 
     private static int HoursOf(CloudSet set) => StoredText.ToInt(set.Account.ValueForKey(LMConstants.LMFastForwardTokens));
 

@@ -64,6 +64,12 @@ public sealed class DeviceData : ArchiveIndex
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
     public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;
 
+    /// <summary>The account's <see cref="LMData.CreditsBought"/> then.</summary>
+    public double? CreditsAgreed { get; set; }
+
+    /// <summary>An upload was sent of which nobody knows whether it arrived: what is in the cloud may be from here.</summary>
+    public bool IsUploadOpen { get; set; }
+
     /// <summary>
     /// To be called after signing in. What was agreed with another account says nothing about this one, and each keeps what he has paid for.
     /// </summary>
@@ -74,7 +80,8 @@ public sealed class DeviceData : ArchiveIndex
         Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
         (CloudAccount, UploadSeen, UploadAnnounced, IsPutOff, IsUploadDue) = (cloudAccount, "", "", false, false);
         HasOthersWorlds = WorldsOf != "" && WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother);
-        (PointsAgreed, WalletAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue);
+        (PointsAgreed, WalletAgreed, CreditsAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue, null);
+        IsUploadOpen = false;
         Agreed.Clear();
     }
 
@@ -83,7 +90,7 @@ public sealed class DeviceData : ArchiveIndex
     /// </summary>
     public void Announce(string uploadId)
     {
-        (UploadAnnounced, WorldsOf) = (uploadId, CloudAccount);
+        (UploadAnnounced, WorldsOf, IsUploadOpen) = (uploadId, CloudAccount, true);
         Purchases.Remove(Nobody);
     }
 
@@ -93,9 +100,10 @@ public sealed class DeviceData : ArchiveIndex
     /// <param name="set">What the cloud holds, of which this device knows now.</param>
     internal void Agree(string uploadId, CloudSet set)
     {
-        (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff) = (uploadId, CloudAccount, false, false);
+        (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, CloudAccount, false, false, false);
         Purchases.Remove(Nobody);
-        (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
+        (PointsAgreed, WalletAgreed, CreditsAgreed) =
+            (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue, set.Account.CreditsBought);
         Agreed.Clear();
         foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
     }

@@ -90,6 +90,32 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal(150, here.Account.LumoraPoints);
     }
 
+    /// <summary>As a mission pays them.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(5, 0)]
+    [InlineData(0, 5)]
+    public void Credits_got_here_and_there_add_up(int pointsHere, int pointsThere)
+    {
+        there.Take(here);
+        here.Take(there);
+        there.Take(here);
+        var before = here.Surroundings.Fleet.FleetData.TotalResources;
+        foreach (var (computer, credits, points) in new[] { (there, 20, pointsThere), (here, 300, pointsHere) })
+        {
+            clock.Advance(Day);
+            computer.Account.ChangeLumoraPoints(points, clock);
+            computer.Customer.ChangeMoney(credits);
+        }
+
+        for (var again = 0; again < 2; again++)
+        {
+            here.Take(there);
+            there.Take(here);
+            foreach (var computer in new[] { here, there }) Assert.Equal(before + 320, computer.Surroundings.Fleet.FleetData.TotalResources);
+        }
+    }
+
     /// <summary>Two computers have met, and a third one, which has only ever uploaded, earns a little before it hears of that.</summary>
     [Fact]
     public void What_a_new_computer_earns_on_the_way_is_no_match_for_years_elsewhere()

@@ -27,6 +27,7 @@ internal sealed class Computer : IDisposable
     public LMData Account => Archive.LoadAll();
     public List<string> Worlds => [.. Account.GameIDEntries];
     public WorldPurses Purses => new(new SavedGameStatsController(Archive), Surroundings.Fleet, () => null);
+    public Customer Customer => new(Surroundings, new SavedGameStatsController(Archive), () => null);
     public SaveFolder Saves => new(Folder, clock, new Encryption());
     public string[] EarlierFolders => Directory.GetDirectories(Folder, "Earlier*");
 
@@ -89,7 +90,13 @@ internal sealed class Computer : IDisposable
     public CloudSet? Fetch(byte[] zip) => CloudSet.Open(zip, Saves.Beside(Path.Combine(Folder, "Fetched")));
 
     /// <summary>Takes over what the other one has now, as if it had been uploaded.</summary>
-    public bool Take(Computer other, CloudOption option = CloudOption.CombineData) => Take(Fetch(other.Pack($"upload {clock.UtcNow:O}").Zip)!, option);
+    public bool Take(Computer other, CloudOption option = CloudOption.CombineData)
+    {
+        var uploaded = other.Pack($"upload {clock.UtcNow:O}");
+        other.Device.Data.Agree(uploaded);
+        other.Device.SaveIndex();
+        return Take(Fetch(uploaded.Zip)!, option);
+    }
 
     public bool Take(CloudSet cloud, CloudOption option, UploadNote? note = null)
     {
@@ -146,7 +153,7 @@ internal sealed class Computer : IDisposable
 
     private RewardDesk Desk()
     {
-        var customer = new Customer(Surroundings, new SavedGameStatsController(Archive), () => null);
+        var customer = Customer;
         var daily = new DailyRewards(customer, Surroundings.Screens, Archive, Surroundings.Epoch, () => { });
         return new(Surroundings, new(customer, Surroundings.Screens, Archive, Surroundings.Events, daily, chance));
     }
