@@ -12,7 +12,7 @@ public static class LMLocalization
     private static volatile TextTable? table;
 
     /// <summary>Names given in another language are looked for in all of them, often several at once.</summary>
-    private static readonly ConcurrentDictionary<string, TextTable> others = [];
+    private static readonly ConcurrentDictionary<(string Key, string Language), string> others = [];
 
     /// <summary>Texts that arrive with limited-time events: asked for what the language's table lacks.</summary>
     public static Func<string, string?>? EventTexts { get; set; }
@@ -62,8 +62,9 @@ public static class LMLocalization
     public static string StringForKeyAndLanguage(string key, string language)
     {
         var texts = Table();
-        if (texts.Language.Name != language) texts = others.GetOrAdd(language, static name => TextTable.Read(folder, Language.Named(name)));
-        return texts.Find(key) ?? key;
+        return texts.Language.Name == language
+            ? texts.Find(key) ?? key
+            : others.GetOrAdd((key, language), static asked => TextTable.Find(asked.Key, folder, Language.Named(asked.Language)) ?? asked.Key);
     }
 
     private static TextTable Table()

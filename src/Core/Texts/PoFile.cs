@@ -40,6 +40,19 @@ public static class PoFile
         return entries;
     }
 
+    /// <summary>One translation, without reading all others. Nothing where there is none.</summary>
+    public static string? Find(string key, ReadOnlySpan<byte> file)
+    {
+        var begin = file.IndexOf(Encoding.UTF8.GetBytes($"\nmsgid \"{key.Replace("\\", @"\\").Replace("\"", "\\\"")}\""));
+        if (begin < 0) return Text(Read(file)); // over several lines, or not at all
+
+        var entry = file[(begin + 1)..];
+        var end = entry.IndexOf("\n\n"u8);
+        return Text(Read(end < 0 ? entry : entry[..end]));
+
+        string? Text(List<PoEntry> entries) => entries.Find(entry => entry.Key == key)?.Text is { Length: > 0 } text ? text : null;
+    }
+
     private static string Unquoted(ReadOnlySpan<byte> line)
     {
         int start = line.IndexOf((byte)'"') + 1, end = line.LastIndexOf((byte)'"');

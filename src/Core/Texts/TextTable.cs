@@ -22,18 +22,23 @@ public sealed class TextTable
     /// Reads the language's file; that of English only holds what reads otherwise than its key. Without one, everything stays as the keys say.
     /// </summary>
     /// <param name="folder">Of all languages' files, or nothing.</param>
-    public static TextTable Read(string folder, Language language)
+    public static TextTable Read(string folder, Language language) => new(language, PoFile.Read(FileOf(folder, language)));
+
+    /// <summary>A single text of a language that the player doesn't read, in a tenth of the time.</summary>
+    public static string? Find(string key, string folder, Language language) => PoFile.Find(key, FileOf(folder, language));
+
+    private static byte[] FileOf(string folder, Language language)
     {
-        if (folder == "") return new TextTable(language, []);
+        if (folder == "") return [];
 
         try
         {
-            return new TextTable(language, PoFile.Read(File.ReadAllBytes(Path.Combine(folder, language.Name + ".po"))));
+            return File.ReadAllBytes(Path.Combine(folder, language.Name + ".po"));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Texts in {language.Name}", error);
-            return new TextTable(language, []);
+            return [];
         }
     }
 }

@@ -59,7 +59,7 @@ public sealed class PictureBook(Assets assets)
         while (made.TryDequeue(out var result)) Keep(result.Key, result.Picture);
 
         // 30 / size, in hundredths.
-        var stroke = file.IsIcon ? Math.Clamp((int)(3000 * scale / Math.Max(width, height)), 50, 150) : 0;
+        var stroke = file.IsIcon ? Math.Clamp((int)(3000 * scale / Math.Max(width, height)), 10, 150) : 0;
         var key = new Key(name, width, height, stroke);
         if (Find(key, out var picture)) return picture ?? LastOf(name);
 

@@ -3,7 +3,7 @@ namespace Oravine.Engine;
 /// <summary>What writing systems ask of a line: where it may end, and which marks cling to their neighbours.</summary>
 internal static class Script
 {
-    private const char WordJoiner = '\u2060', NoBreakSpace = '\u00A0', NameDot = '·';
+    private const char WordJoiner = '\u2060', NoBreakSpace = '\u00A0', WideSpace = '\u3000', NameDot = '·';
     private const string Opening = "([{<«“‘（〔［｛〈《「『【〖";
     private const string Closing = ")]}>»”’!?.,:;%…·）〕］｝〉》」』】〗、。，．：；！？％～ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
@@ -16,8 +16,8 @@ internal static class Script
     /// <summary>In letters, as in "ppm".</summary>
     private const int LongestUnit = 3;
 
-    /// <summary>French puts a space before them, and after «, which holds as fast as a letter.</summary>
-    private const string MarksAfterSpace = "?!:;»";
+    /// <summary>French puts a space before them, and after «, which holds as fast as a letter. No line begins with a dash that goes on.</summary>
+    private const string MarksAfterSpace = "?!:;»–—";
 
     // The commonest words of two letters, which read badly in two lines. Chinese has no spaces to tell all the others by.
     private const string Pairs =
@@ -34,7 +34,7 @@ internal static class Script
             or >= 0xFE30 and <= 0xFE4F or >= 0xFF00 and <= 0xFFEF or >= 0xD840 and <= 0xD8FF;
 
     /// <summary>No-break spaces are letters here.</summary>
-    public static bool IsSpace(char letter) => letter is ' ' or '\t' or '\u3000' or '\u200B';
+    public static bool IsSpace(char letter) => letter is ' ' or '\t' or WideSpace or '\u200B';
 
     /// <summary>At a line's start its empty half hangs out, or the line would seem to begin too far right.</summary>
     public static bool HangsLeft(char mark) => EmptyOnTheLeft.Contains(mark);
@@ -46,12 +46,13 @@ internal static class Script
     public static bool ClingsLeft(string text, int at) => at > 0 && HangsLeft(text[at]) && (HangsLeft(text[at - 1]) || IsGap(text[at - 1]));
 
     /// <summary>The same for a closing one. Before one that opens it keeps it: the other gives up its own.</summary>
-    public static bool ClingsRight(string text, int at) => at + 1 < text.Length && EmptyOnTheRight.Contains(text[at]) && IsGap(text[at + 1]);
+    public static bool ClingsRight(string text, int at) =>
+        at + 1 < text.Length && (EmptyOnTheRight.Contains(text[at]) && IsGap(text[at + 1]) || Airy.Contains(text[at]) && text[at + 1] == WideSpace);
 
     private static bool IsGap(char letter) => IsSpace(letter) || HangsRight(letter);
 
     /// <summary>A paragraph that begins with a dash is a point of a list: its other lines stand below its first word.</summary>
-    public static bool IsPoint(ReadOnlySpan<char> paragraph) => paragraph is ['-' or '–' or '•', ' ', ..];
+    public static bool IsPoint(ReadOnlySpan<char> paragraph) => paragraph is ['-' or '–' or '—' or '•', ' ', ..];
 
     /// <summary>Whether a line may end before this letter. Spaces stay at the end of the line they follow.</summary>
     public static bool MayBreak(string text, int at)

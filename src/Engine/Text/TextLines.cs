@@ -112,11 +112,11 @@ internal sealed class TextLines(ShapedText shaped)
     public float WidthOf(int start, int end) =>
         end <= start ? 0 : shaped.Between(start, end) * Unit + (end - start - 1) * Spacing;
 
-    /// <summary>One ideograph, alone or with its closing mark.</summary>
+    /// <summary>One letter or ideograph, alone or with its closing mark.</summary>
     private bool IsLonely(int start, int end) =>
-        shaped.Letters[start] is >= '\u2E80' and <= '\uA4CF' && (end - start == 1 || end - start == 2 && char.IsPunctuation(shaped.Letters[end - 1]));
+        char.IsLetter(shaped.Letters[start]) && (end - start == 1 || end - start == 2 && char.IsPunctuation(shaped.Letters[end - 1]));
 
-    /// <summary>The last line of a paragraph begins one break earlier, so that no ideograph stands there alone.</summary>
+    /// <summary>The last line of a paragraph begins one break earlier, so that no letter stands there alone.</summary>
     private int TakeOneMore(int start, int end, float width)
     {
         var above = lines[^1];

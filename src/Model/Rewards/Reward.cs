@@ -23,6 +23,9 @@ public sealed record Reward(RewardKind Kind, int Amount)
         _ => "GovernorPack_1",
     };
 
+    /// <summary>The same in white lines, for small places.</summary>
+    public string Sign => Kind == RewardKind.GovernorCards ? "GovernorPack_Point" : Picture;
+
     /// <summary>As receipts name it. Cards go into no balance.</summary>
     public string Goods => Kind switch
     {

@@ -27,4 +27,25 @@ public class PoFileTests
         ];
         Assert.Equal(expected, PoFile.Read(file));
     }
+
+    [Theory]
+    [InlineData("\"Yes\"", "Ja")]
+    [InlineData("Over two lines", "Auf zwei Zeilen")]
+    [InlineData("later", null)]
+    [InlineData("Yes", null)]
+    public void A_single_text_is_found_wherever_it_stands(string key, string? text) => Assert.Equal(text, PoFile.Find(key, """
+        msgid ""
+        msgstr "Language: de\n"
+
+        msgid "\"Yes\""
+        msgstr "Ja"
+
+        msgid ""
+        "Over "
+        "two lines"
+        msgstr "Auf zwei Zeilen"
+
+        msgid "later"
+        msgstr ""
+        """u8));
 }

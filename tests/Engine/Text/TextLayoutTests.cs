@@ -17,6 +17,8 @@ public class TextLayoutTests
     [InlineData("one\n\ntwo\n", 60, "one||two|")]
     [InlineData("rose by 610 Pa.", 68, "rose by|610 Pa.")]
     [InlineData("hausse de 5 %.", 68, "hausse de|5 %.")]
+    [InlineData("one — two", 38, "one —|two")]
+    [InlineData("one two I", 42, "one|two I")]
     [InlineData("Mars-Plantlife", 55, "Mars-|Plantlife")]
     [InlineData("incomprehensible", 40, "incomp|rehensi|ble")]
     [InlineData("城市建设你的社会", 41, "城市建设|你的社会")]
@@ -201,6 +203,8 @@ public class TextLayoutTests
         }
 
         Assert.Equal(60, Width("“火星”……"), 0.01);
+        Assert.Equal(55, Width("“火星”，好"), 0.01); // two marks side by side would tear a gap
+        Assert.Equal(45, Width("火星？　好"), 0.01);
         Assert.Equal(20 + Width("Mike’s"), Width("火星Mike’s"), 0.01);
     }
 

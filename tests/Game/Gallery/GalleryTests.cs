@@ -12,6 +12,7 @@ namespace Oravine.Game.Tests;
 public sealed class GalleryTests
 {
     private static readonly string[] Languages = ["English", "ChineseSimplified"];
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     private static readonly int[] Widths = [600, 720, 1500];
 
     public static TheoryData<string> Pages => [.. GalleryPages.All.Select(page => page.Name)];
@@ -86,7 +87,12 @@ public sealed class GalleryTests
                 GalleryPage.Speak(language);
                 window.Stage.Screen.WantedUnits = units;
                 window.Stage.Scenes.Load("Test");
-                for (var frames = 0; frames < 12; frames++) window.Frame(0.08);
+                for (var frames = 0; frames < 12; frames++)
+                {
+                    SpinWait.SpinUntil(() => !window.Stage.Pictures.IsBusy, Patience); // large ones are made aside
+                    window.Frame(0.08);
+                }
+
                 window.Capture(Path.Combine(folder, $"{page.Name} {language} {units} {height}.png"));
             }
         }

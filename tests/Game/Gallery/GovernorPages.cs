@@ -19,11 +19,13 @@ internal static class GovernorPages
         new("Governor to unlock", canvas => Open(canvas, LMGovernorType.Common2)),
         new("Cities for a governor", canvas =>
         {
+            GovernorPictures.Compose(canvas.Stage.Pictures);
             var game = Collection();
             GovernorCitiesListTableViewController.ShowCityAssignmentList(canvas.Stage, game, LMGovernor.GovernorForType(game, LMGovernorType.Epic4));
         }),
         new("Cards received", canvas =>
         {
+            GovernorPictures.Compose(canvas.Stage.Pictures);
             var roster = Collection().Surroundings.Account.GovernorRoster;
             foreach (var governor in roster.Roster.Take(9)) roster.LogCardReceipt(governor, 10 - (int)governor.Type);
             GovernorsCardReceiptViewController.ShowGovernorCardReceipts(canvas.Stage, roster);

@@ -34,6 +34,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         base.InitWithFrame(x, y, width, height);
         RemoveContent();
         SetTitle(StringForKey("Control Panel"));
+        PopupView.Get<Image>()!.Drawing = Night.Panel;
         PlanetEdge.AddTo(PopupView);
         LanguageSign.Add(width - LanguageSign.Side - Gap, 1, PopupView);
         AddHelp(width - 2 * LanguageSign.Side - Gap);

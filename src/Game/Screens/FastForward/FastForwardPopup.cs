@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -11,6 +12,9 @@ public sealed class FastForwardPopup
 {
     private const float Width = 600, Height = 241, Margin = 15, Top = 42, TextLeft = 170, TextHeight = 88, SliderTop = 152;
     private const float RowHeight = 21, IconSize = 16, FigureLeft = 28;
+
+    /// <summary>Keeps the price's place in the caption.</summary>
+    private const string PriceMark = "#";
 
     private readonly Stage stage;
     private readonly LMGame game;
@@ -106,12 +110,11 @@ public sealed class FastForwardPopup
             };
         }
 
-        // What follows the price is its unit, which glows.
-        var price = NumberText.Of(estimate.Price.Amount);
-        var caption = StringForKey("%@hr for %@ LP", NumberText.Of(Hours), price);
-        var end = caption.LastIndexOf(price, StringComparison.Ordinal) + price.Length;
+        // The unit behind the price glows. Some languages name the price first, and the hours may be as many.
+        var caption = Regex.Replace(StringForKey("%@hr for %@ LP", NumberText.Of(Hours), PriceMark), $@"{PriceMark}(\s*\S+)",
+            found => NumberText.Of(estimate.Price.Amount) + Lettering.Glowing(found.Groups[1].Value));
         popup.YesButton.Label!.IsPlain = false;
-        popup.SetYesTitle(caption[..end] + Lettering.Glowing(caption[end..]));
+        popup.SetYesTitle(caption);
     }
 
     private void Accept()

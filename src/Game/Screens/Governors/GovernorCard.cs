@@ -17,7 +17,7 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
 
     private const float HeadTop = 16.5f, HexagonTop = 18, HexagonHeight = 84;
     private const float PlateSize = 17, PlateIcon = 10, PlateMargin = 5;
-    private const float BadgeMargin = 3.5f, BadgeTop = 82.5f, BadgeHeight = 16.5f, FootTop = 99, FootHeight = 16, LineHeight = 2;
+    private const float BadgeMargin = 3.5f, BadgeTop = 82.5f, BadgeHeight = 16.5f, SecondLine = 6, FootTop = 99, FootHeight = 16, LineHeight = 2;
 
     private static readonly Drawing UnknownBack = Shapes.Plate(Glass.Locked), UnknownHexagon = Shapes.Hexagon(Glass.Locked),
         Disc = Shapes.Disc(Glass.Usual);
@@ -108,6 +108,11 @@ public sealed class GovernorCard(LMGame game, LMGovernor governor) : Component
         (plate.Drawing, plate.TakesTouches) = (Badge, false);
         var label = UIKit.AddLabel(PlateMargin + 1, 0, plate.Node.Width() - 2 * (PlateMargin + 1), BadgeHeight, plate.Node, BadgeText);
         (label.Text, label.Colour, label.TakesTouches) = (StringForKey(text), Tint.Black, false);
+        if (label.LineCount == 1) return;
+
+        plate.Node.SetTop(-BadgeTop + SecondLine);
+        plate.Node.SetHeight(BadgeHeight + SecondLine);
+        label.Node.SetHeight(BadgeHeight + SecondLine);
     }
 
     private void Picture(Drawing drawing, float x, float y, float width, float height)

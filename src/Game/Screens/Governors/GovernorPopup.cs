@@ -15,7 +15,7 @@ public sealed class GovernorPopup : TRPopupView
     private const float WidthPart = 0.9f, HeightPart = 0.8f, Widest = 648, Highest = 324, LeastGap = 4;
     private const float Margin = 14, Gap = 10, ButtonHeight = 30, SecondsToSettle = 0.5f;
     private const float TitleTop = 8, TitleHeight = 28, ArrowSize = 28, TextTop = 46;
-    private const float HeadLeft = 22, HeadTop = 43, HeadSize = 180, LevelTop = 225, LineTop = 248, CardsTop = 253, LineInset = 7;
+    private const float HeadLeft = 22, HeadTop = 43, LargestHead = 180, BelowHead = 57, LineInset = 7;
     private const float PlateSize = 27, EmblemSize = 16;
 
     private static readonly Drawing Disc = Shapes.Disc(Glass.Usual), Stranger = Shapes.Hexagon(Glass.Locked);
@@ -38,6 +38,7 @@ public sealed class GovernorPopup : TRPopupView
         (popup.game, popup.governor, popup.others) = (game, governor, others);
         popup.InitWithSize(
             Math.Min(Widest, stage.ScreenWidth("SafeArea") * WidthPart), Math.Min(Highest, stage.ScreenHeight("SafeArea") * HeightPart));
+        popup.PopupView.Get<Image>()!.Drawing = Night.Panel;
         popup.Node.EachMoment(popup.Refresh);
         popup.Node.EachMoment(popup.MakeRoom);
         popup.Show();
@@ -102,6 +103,9 @@ public sealed class GovernorPopup : TRPopupView
             (StringForKey("Power Boost"), null));
         PowerButton.Set(buttons[^1], game, governor, () => Act(Boost));
     }
+
+    /// <summary>Where the screen is low, it leaves room for the level below it.</summary>
+    private float HeadSize => Math.Min(LargestHead, Foot - HeadTop - BelowHead);
 
     private float TextLeft => HeadLeft + HeadSize + 2 * Margin;
     private float TextWidth => content.Width() - TextLeft - Margin;
@@ -190,11 +194,12 @@ public sealed class GovernorPopup : TRPopupView
 
     private void AddLevel()
     {
-        AddLine(LevelTop, 20, Lettering.Dialog, StringForKey("Level %@", TRConstants.StringWithRomanNumeral(governor.Level)));
+        var top = HeadTop + HeadSize + 2;
+        AddLine(top, 20, Lettering.Dialog, StringForKey("Level %@", TRConstants.StringWithRomanNumeral(governor.Level)));
         if (governor.ShardsNeededForNextThreshold() < 0) return;
 
-        UIKit.AddProgressBar(HeadLeft + LineInset, LineTop, HeadSize - 2 * LineInset, 2, content).SetProgress(governor.ProgressToNextLevel());
-        AddLine(CardsTop, 14, Lettering.SectionLine, StringForKey("%@ / %@",
+        UIKit.AddProgressBar(HeadLeft + LineInset, top + 23, HeadSize - 2 * LineInset, 2, content).SetProgress(governor.ProgressToNextLevel());
+        AddLine(top + 28, 14, Lettering.SectionLine, StringForKey("%@ / %@",
             NumberText.Of(governor.ShardsAboveThreshold()), NumberText.Of(governor.ShardsNeededForNextThreshold())));
     }
 

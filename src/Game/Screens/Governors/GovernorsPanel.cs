@@ -9,7 +9,7 @@ namespace Oravine.Game;
 public sealed class GovernorsPanel : PlanetPanel
 {
     private const float Dim = 0.67f, ButtonHeight = 28, Gap = 9, GridTop = 40, MarkSize = 13.5f, BracketAir = 5;
-    private const float WideButton = 118, Button = 104;
+    private const float WideButton = 118, Button = 104, CaptionRoom = 16;
 
     private GovernorsSectionViewController section = null!;
     private GovernorDeals deals = null!;
@@ -24,13 +24,18 @@ public sealed class GovernorsPanel : PlanetPanel
         section = Node.AddChild("Governors").Add(new GovernorsSectionViewController(Game, Open));
         left = section.Fill(new Rect(0, Top + GridTop, Node.Width(), Node.Height() - Top - GridTop), Node);
 
-        var get = AddButton(left, WideButton, () => StringForKey("Get Governors"), Stage.OpenGovernorStore);
-        AddMark(get.Node);
-        var upgrade = AddButton(left + WideButton + Gap, Button, () => StringForKey("Upgrade All"), UpgradeAll);
-        Node.EachMoment(() => upgrade.Node.IsOn = Roster.GovernorsAwaitingUpgrade(mustBeUnlocked: true) > 0);
-        var right = Node.Width() - left;
-        AddButton(right - Button - Gap - WideButton, WideButton, SortCaption, section.ToggleSort);
-        AddButton(right - Button, Button, () => StringForKey("Activate All"), ActivateAll);
+        var get = AddButton(WideButton, Stage.OpenGovernorStore, "Get Governors");
+        get.SetLeft(left);
+        AddMark(get);
+        var upgrade = AddButton(Button, UpgradeAll, "Upgrade All");
+        upgrade.SetLeft(get.Right() + Gap);
+        Node.EachMoment(() => upgrade.IsOn = Roster.GovernorsAwaitingUpgrade(mustBeUnlocked: true) > 0);
+
+        var activate = AddButton(Button, ActivateAll, "Activate All");
+        activate.SetLeft(Node.Width() - left - activate.Width());
+        var sort = AddButton(WideButton, section.ToggleSort, [.. Enum.GetValues<GovernorsSortStyle>().Select(SortCaption)]);
+        sort.SetLeft(activate.Left() - Gap - sort.Width());
+        sort.GetBelow<Label>()!.Following(() => StringForKey(SortCaption(section.SortStyle)));
 
         if (deals.CanTakeFreePack())
         {
@@ -38,7 +43,7 @@ public sealed class GovernorsPanel : PlanetPanel
             [
                 "Welcome to the Governors section. These are powerful characters who can give huge benefits to your cities.",
                 "For now, go ahead and collect the free daily card pack.",
-            ], Around(get.Node));
+            ], Around(get));
             lesson?.HighlightAir = BracketAir;
         }
     }
@@ -73,21 +78,28 @@ public sealed class GovernorsPanel : PlanetPanel
         section.TableView.FollowSoon();
     }
 
-    private string SortCaption() => StringForKey(section.SortStyle switch
+    private static string SortCaption(GovernorsSortStyle style) => style switch
     {
         GovernorsSortStyle.Unlocked => "Sort by Unlocked",
         GovernorsSortStyle.Level => "Sort by Level",
         GovernorsSortStyle.Assigned => "Sort by Assigned",
         _ => "Sort by Index",
-    });
+    };
 
-    private TRButton AddButton(float x, float width, Func<string> caption, Action tapped)
+    /// <summary>Wide enough for each of its captions.</summary>
+    private Node AddButton(float least, Action tapped, params string[] captions)
     {
-        var button = UIKit.AddLMButton(x, Top, width, ButtonHeight, Node);
-        button.Label!.Following(caption);
-        UIKit.SetLabelSize(button.Label!, 12);
+        var button = UIKit.AddLMButton(0, Top, least, ButtonHeight, Node);
+        var label = button.Label!;
+        UIKit.SetLabelSize(label, 12);
         button.Clicked += tapped;
-        return button;
+        foreach (var caption in captions)
+        {
+            label.Text = StringForKey(caption);
+            button.Node.SetWidth(Math.Max(button.Node.Width(), label.PreferredWidth + CaptionRoom));
+        }
+
+        return button.Node;
     }
 
     /// <summary>As long as today's free pack waits.</summary>

@@ -57,7 +57,7 @@ internal static class AchievementRow
         var top = (Length - RewardStep * rule.Rewards.Length) / 2;
         foreach (var reward in rule.Rewards)
         {
-            AddIcon(reward.Picture, RewardLeft, top + (RewardStep - RewardIcon) / 2, RewardIcon, row);
+            AddIcon(reward.Sign, RewardLeft, top + (RewardStep - RewardIcon) / 2, RewardIcon, row);
             AddText(NumberText.Of(reward.Total), Figure, Tint.White, new Rect(FigureLeft, top, FigureWidth, RewardStep), row);
             top += RewardStep;
         }

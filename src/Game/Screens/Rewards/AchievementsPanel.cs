@@ -42,9 +42,10 @@ public sealed class AchievementsPanel : PlanetPanel
         (title.Text, title.Align, title.Colour, title.TakesTouches) = (StringForKey("Achievement"), Align.MiddleLeft, Tint.White, false);
 
         var account = Game.Surroundings.Account;
-        AddGift("Check-in", ButtonsEnd - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
-        AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver && !CanMakeUp(account.Calendar),
+        var checkIn = AddGift("Check-in", ButtonsEnd - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
+        var signIn = AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver && !CanMakeUp(account.Calendar),
             () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
+        Lettering.MakeEven(checkIn, signIn);
 
         AddIcon(Game.FactionIcon(), EmblemLeft, EmblemSize);
         UIKit.AddSignButton("X", Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, Node, Screen.ClosePanel);
@@ -60,7 +61,8 @@ public sealed class AchievementsPanel : PlanetPanel
     }
 
     /// <summary>Its button goes when all of it was received.</summary>
-    private void AddGift(string caption, float x, Func<bool> isOver, Func<bool> isWaiting, Action<Stage> open)
+    /// <returns>The button's caption.</returns>
+    private Label AddGift(string caption, float x, Func<bool> isOver, Func<bool> isWaiting, Action<Stage> open)
     {
         var button = UIKit.AddLMButton(x, (HeaderHeight - ButtonHeight) / 2, ButtonWidth, ButtonHeight, Node);
         button.Text = StringForKey(caption);
@@ -69,5 +71,6 @@ public sealed class AchievementsPanel : PlanetPanel
         var dot = UIKit.AddImage(ButtonWidth - DotSize / 2, -DotSize / 2, DotSize, DotSize, button.Node);
         (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
         Node.EachMoment(() => (button.Node.IsOn, dot.Node.IsOn) = (!isOver(), isWaiting()));
+        return button.Label!;
     }
 }

@@ -1,5 +1,4 @@
 using Oravine.Engine;
-using SkiaSharp;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
@@ -8,16 +7,7 @@ namespace Oravine.Game;
 public sealed class SwitchGamePopup : TRPopupView
 {
     private const float Width = 675, Height = 170, Margin = 10, TitleTop = 3, TitleHeight = 34, ListTop = 52, ListHeight = 50, Gap = 4;
-    private const float ButtonWidth = 150, ButtonHeight = 34, FadeWidth = 66;
-
-    /// <summary>In the panel's own colour there, so that the last card sinks into the night.</summary>
-    private static readonly Drawing Fade = new("FadeRight", (canvas, size) =>
-    {
-        var night = new SKColor(0x08, 0x11, 0x1C);
-        using var slope = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0), [night.WithAlpha(0), night], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = slope };
-        canvas.DrawRect(0, 0, size.X, size.Y, paint);
-    });
+    private const float ButtonWidth = 150, ButtonHeight = 34;
 
     public static void Open(Stage stage)
     {
@@ -37,11 +27,7 @@ public sealed class SwitchGamePopup : TRPopupView
         var games = PopupView.AddChild("Games").Add<QuickGameSelectViewController>();
         games.SetupCollectionView(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
         (games.CollectionView.Spacing, games.CollectionView.IsCentred) = (Gap, true);
-
-        var fade = UIKit.AddImage(width - Margin - FadeWidth, ListTop, FadeWidth, ListHeight, PopupView);
-        fade.Drawing = Fade;
-        fade.TakesTouches = false;
-        fade.Node.EachMoment(() => fade.IsEnabled = games.CollectionView.Scroll is var scroll && scroll.Room.X - scroll.Offset.X > 1);
+        games.CollectionView.SinkIntoNight();
 
         var none = UIKit.AddLabel(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
         none.Text = StringForKey("No Other Saved Games");

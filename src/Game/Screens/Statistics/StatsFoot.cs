@@ -45,11 +45,9 @@ internal sealed class StatsFoot : Component
 
     private void Show(int column, StatsSum sum, bool isLoss = false)
     {
-        // "Credits/min" is one word.
-        var amount = Lettering.WithGlowingUnits(sum.Amount);
         columns[column].Caption.Text = sum.Caption;
         columns[column].Figure.Text = isLoss ? sum.Amount + sum.Unit
-            : amount + (sum.IsUnitLit || amount != sum.Amount ? Lettering.Glowing(sum.Unit) : sum.Unit);
+            : Lettering.WithGlowingUnits(sum.Amount + (sum.IsUnitLit ? Lettering.Glowing(sum.Unit) : sum.Unit));
     }
 
     private Label AddLabel(float x, float y, float width, float height, Lettering lettering)

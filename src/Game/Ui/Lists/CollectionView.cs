@@ -1,11 +1,20 @@
 using Oravine.Engine;
+using SkiaSharp;
 
 namespace Oravine.Game;
 
 /// <summary>A list from left to right, which can turn whole pages.</summary>
 public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 {
-    private const float Near = 0.25f;
+    private const float Near = 0.25f, DuskWidth = 66;
+
+    private static readonly Drawing Dusk = new("FadeRight", (canvas, size) =>
+    {
+        var night = new SKColor(0x06, 0x0E, 0x18);
+        using var slope = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0), [night.WithAlpha(0), night], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = slope };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    });
 
     private float? target;
     private int page = -1;
@@ -21,6 +30,14 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     public float ScrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
     public int Page => PageAt(target ?? ScrollX);
+
+    /// <summary>On a popup: as long as more follows, the last card in view sinks into its night.</summary>
+    public void SinkIntoNight()
+    {
+        var dusk = UIKit.AddImage(Frame.Width - DuskWidth, 0, DuskWidth, Frame.Height, Node);
+        (dusk.Drawing, dusk.KeepsAspect, dusk.TakesTouches) = (Dusk, false, false);
+        dusk.Node.EachMoment(() => dusk.IsEnabled = Room - ScrollX > 1);
+    }
 
     public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
 

@@ -14,6 +14,9 @@ public abstract class RecyclingList : Component, IHearsPress
     /// <summary>A row that ends at the edge isn't in view.</summary>
     private const float Sliver = 0.1f;
 
+    /// <summary>Free below the last row of a list that reaches down to the field's lower edge.</summary>
+    private const float Foot = 10;
+
     private const float SecondsBetweenFigures = 0.25f, SecondsBetweenReads = 1;
 
     private readonly Dictionary<int, ListCell> cells = [];
@@ -124,7 +127,7 @@ public abstract class RecyclingList : Component, IHearsPress
     {
         isOutdated = false;
         plan = Controller.ReadPlan();
-        var length = plan.Length + 2 * Margin;
+        var length = plan.Length + 2 * Margin + (IsColumn && plan.Length > ViewLength && Frame.OnCanvas.Y < 1 ? Foot : 0);
         content.Frame.Size = IsColumn ? new Vector2(Frame.Width, length) : new Vector2(length, Frame.Height);
         return plan;
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
 
@@ -68,11 +69,13 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         };
     }
 
-    /// <summary>In white text the unit after a sum of money glows. No line ends within it.</summary>
+    /// <summary>In white text the unit after a sum of money glows, with the "/min" that may follow it. No line ends within it.</summary>
     public static string WithGlowingUnits(string text)
     {
         var unit = LMConstants.LMCredits("");
-        return text.Replace(unit, Glowing(HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit));
+        if (!text.Contains(unit, StringComparison.Ordinal)) return text;
+        var lit = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
+        return Regex.Replace(text, $@"{Regex.Escape(unit)}(/\w+)?", found => Glowing(lit + found.Groups[1].Value));
     }
 
     /// <summary>Foreign names have dots in Chinese. Lines end there, and not within a name.</summary>

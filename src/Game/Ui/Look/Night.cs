@@ -12,7 +12,13 @@ public static class Night
     /// <summary>Behind a panel and its frame, between which a pixel can stay free.</summary>
     public static readonly Tint Ground = Tint.Hex(0x0E2031);
 
-    public static readonly Drawing Panel = new("Night", (canvas, size) =>
+    /// <summary>With a picture at its left, among stars.</summary>
+    public static readonly Drawing Panel = new("Night", (canvas, size) => Draw(canvas, size, IsReadBesidePicture));
+
+    /// <summary>For words, cards or a list from edge to edge.</summary>
+    public static readonly Drawing FullPanel = new("Night_Full", (canvas, size) => Draw(canvas, size, at => at.Y > 0.13f || IsTitle(at)));
+
+    private static void Draw(SKCanvas canvas, Vector2 size, Func<Vector2, bool> isRead)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         using var sky = SKShader.CreateRadialGradient(default, 1,
@@ -27,12 +33,14 @@ public static class Night
         {
             var at = new Vector2(chance.NextSingle(), chance.NextSingle());
             var light = MathF.Pow(chance.NextSingle(), 4);
-            if (IsRead(at)) continue;
+            if (isRead(at)) continue;
             paint.Color = new SKColor(0xD8, 0xEC, 0xFF, (byte)(70 + 170 * light));
             canvas.DrawCircle(at.X * size.X, at.Y * size.Y, 0.4f + 0.5f * light, paint);
         }
-    });
+    }
 
     /// <summary>Title, text and buttons leave only the edges and the picture's surroundings.</summary>
-    private static bool IsRead(Vector2 at) => at.X is > 0.27f and < 0.95f && at.Y is > 0.15f and < 0.97f || at.X is > 0.3f and < 0.7f;
+    private static bool IsReadBesidePicture(Vector2 at) => at.X is > 0.23f and < 0.985f && at.Y is > 0.13f and < 0.97f || IsTitle(at);
+
+    private static bool IsTitle(Vector2 at) => at.X is > 0.3f and < 0.7f;
 }

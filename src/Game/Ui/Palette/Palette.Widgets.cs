@@ -110,6 +110,7 @@ public static partial class Palette
     {
         var area = AddEmpty(frame, parent, "PaletteScrollView").Add<ScrollArea>();
         area.Node.Add<Image>().Colour = Tint.Clear;
+        area.Node.Add<SoftEdge>();
         var content = area.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, frame.Width, 0, content);
         var stack = content.Add<Stack>();

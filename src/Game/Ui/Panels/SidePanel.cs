@@ -103,7 +103,9 @@ public sealed class SidePanel : Component, IClip
         var view = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 4 * Margin, height, view.Node);
         view.Label.Text = text;
-        if (most > height) view.Node.SetHeight(height = Math.Clamp(view.WholeHeight, height, most));
+        var whole = view.WholeHeight;
+        if (most > height) view.Node.SetHeight(height = Math.Clamp(whole, height, most));
+        if (whole > height) view.Node.SetWidth(view.Frame.Width + ScrollLine.Room); // the line stands in the margin
         nextEffect = Bottom + height + Margin;
 
         var hairline = UIKit.AddImage(Margin, Bottom, Frame.Width - 2 * Margin, 0.75f, Node);

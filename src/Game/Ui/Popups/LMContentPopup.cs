@@ -16,6 +16,7 @@ public abstract class LMContentPopup : TRPopupView
     // Smaller letters are no pleasure to read.
     private const float SmallestLetters = 12, SmallestIdeographs = 14;
 
+    private static readonly Vector2 Sign = new(24);
     private static readonly Drawing SignFrame = Shapes.Hexagon(Glass.Empty);
 
     private Image icon = null!;
@@ -83,12 +84,13 @@ public abstract class LMContentPopup : TRPopupView
     public void SetImage(string? picture, Tint? tint = null)
     {
         var size = string.IsNullOrEmpty(picture) ? null : Stage.Pictures.SizeOf(picture);
-        var isFramed = size == new Vector2(24) || size == new Vector2(96);
+        var isFramed = size == Sign || size == new Vector2(96);
         ImageView.Drawing = isFramed ? SignFrame : null;
         if (!isFramed) ImageView.PictureName = size is null ? null : picture;
         icon.PictureName = isFramed ? picture : null;
         PlaceIcon(size?.X > 24 ? GoodsMargin : SignMargin);
-        icon.Colour = tint ?? (picture == "Error" ? LMColors.LMBarrenRed : Tint.White);
+        icon.Colour = tint ?? TintOf(picture, isSign: size == Sign);
+        PopupView.Get<Image>()!.Drawing = size is null ? Night.FullPanel : Night.Panel;
         if (size is not null) return;
 
         ScrollView.Node.SetLeft(Margin);
@@ -119,6 +121,12 @@ public abstract class LMContentPopup : TRPopupView
         (hint.Text, hint.Colour, hint.TakesTouches) = (LMLocalization.StringForKey("(Tap to Continue)"), LMColors.Locked.WithAlpha(0.6f), false);
         return hint;
     }
+
+    /// <summary>Emblems of factions are white, and goods have colours of their own.</summary>
+    private static Tint TintOf(string? picture, bool isSign) =>
+        picture == "Error" ? LMColors.LMBarrenRed
+        : !isSign || picture!.StartsWith("Faction_", StringComparison.Ordinal) ? Tint.White
+        : LMColors.LMColorBlueGlow;
 
     private void PlaceIcon(float margin)
     {

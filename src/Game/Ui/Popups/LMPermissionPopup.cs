@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public sealed class LMPermissionPopup : LMContentPopup
 {
     private const float WidestPanel = 600, Height = 225, Margin = 10, ButtonHeight = 30;
-    private const float HighButton = 36, CaptionFoot = 0.28f, LineFoot = 0.06f, LineHead = 0.5f, LineSize = 9.5f;
+    private const float HighButton = 38, CaptionFoot = 0.34f, LineFoot = 0.04f, LineHead = 0.46f, LineSize = 9.5f;
 
     public TRButton YesButton { get; private set; } = null!;
     public TRButton NoButton { get; private set; } = null!;

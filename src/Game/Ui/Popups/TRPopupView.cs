@@ -65,7 +65,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         GlowView.Add<Image>().Colour = Night.Ground;
         GlowView.AddOutline(Tint.White.WithAlpha(0.3f));
         PopupView = AddPart("popupView", x, y, width, height);
-        PopupView.Add<Image>().Drawing = Night.Panel;
+        PopupView.Add<Image>().Drawing = Night.FullPanel;
         UIKit.SetOpacity(Node, 0);
     }
 

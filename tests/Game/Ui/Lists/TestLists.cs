@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
@@ -30,7 +31,11 @@ public sealed class TestTable : LMBaseTableViewController
         return (ui, table);
     }
 
-    private ListRow Town(string name) => new(name) { Key = name, Subtitle = () => $"pop. {name.Length}", Figure = () => "2,000Credits" };
+    private ListRow Town(string name)
+    {
+        var price = LMConstants.LMFormatCurrency(2);
+        return new ListRow(name) { Key = name, Subtitle = () => $"pop. {name.Length}", Figure = () => price };
+    }
 }
 
 public sealed class TestPages : LMBaseCollectionViewController
