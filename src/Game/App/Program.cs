@@ -4,13 +4,14 @@ using Oravine.Game;
 
 var language = After("--language");
 using var folder = PlayerFolder.Open(out var trouble);
+var isUnseen = VirtualDisplay.Ensure();
 if (trouble == FolderTrouble.InUse)
 {
     Console.Error.WriteLine("Oravine is already running.");
-    return 1;
+    if (isUnseen) return 1;
 }
 
-if (VirtualDisplay.Ensure())
+if (isUnseen)
     Console.WriteLine($"There is no display: the game runs unseen on a virtual one, {Environment.GetEnvironmentVariable("DISPLAY")}.");
 
 var clock = new SystemClock();
@@ -18,7 +19,8 @@ if (folder is null)
 {
     var notice = new Stage(clock, new Screen(), Assets.Find());
     using var window = new GameWindow(notice, "Oravine", 1280, 720);
-    FolderNotice.Open(notice, PlayerFolder.Place, language, window.Close);
+    if (trouble == FolderTrouble.InUse) FolderNotice.OpenSecond(notice, language, window.Close);
+    else FolderNotice.Open(notice, PlayerFolder.Place, language, window.Close);
     window.Run();
     notice.Close();
     return 1;

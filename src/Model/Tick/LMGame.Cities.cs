@@ -16,16 +16,17 @@ public sealed partial class LMGame
         foreach (var city in sites)
         {
             city.IncrementPopulationValues(this, days);
+            var isGhostTown = !city.IsErisable(); // where nobody is left to be killed
             if (city.Elevation < LavaRatio())
             {
-                Lose(city, "City Melted", StringForKey(
+                Lose(city, "City Melted", isGhostTown ? BelowLava(city.Name) : StringForKey(
                     "%@ has been submerged beneath lava on the melting surface of %@! %@ people were killed, and the city has been completely "
                     + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
             }
             else if (city.HeightAboveSeaLevel(this) < 0)
             {
                 this.RewardAchievement(DrownedAchievement);
-                Lose(city, "City Drowned", StringForKey(
+                Lose(city, "City Drowned", isGhostTown ? BelowSea(city.Name) : StringForKey(
                     "%@ has been submerged beneath the rising sea levels of %@! Evacuations were underway, but %@ people were unable to escape in "
                     + "time, and were killed. The city has been completely destroyed.",
                     city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));

@@ -98,11 +98,15 @@ public sealed partial class LMGame
         Money += PerMonth(facility.Money(this), days);
     }
 
-    private void TellOfLava(string title, string siteName) => TellOfSite(title, StringForKey(
-        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, LocalizedPlanetName()));
+    private void TellOfLava(string title, string siteName) => TellOfSite(title, BelowLava(siteName));
 
-    private void TellOfFlood(string title, string siteName) => TellOfSite(title, StringForKey(
-        "%@ has been submerged beneath the rising sea levels of %@!", siteName, LocalizedPlanetName()));
+    private void TellOfFlood(string title, string siteName) => TellOfSite(title, BelowSea(siteName));
+
+    private string BelowLava(string siteName) => StringForKey(
+        "%@ has been submerged beneath lava on the melting surface of %@!", siteName, LocalizedPlanetName());
+
+    private string BelowSea(string siteName) => StringForKey(
+        "%@ has been submerged beneath the rising sea levels of %@!", siteName, LocalizedPlanetName());
 
     /// <param name="title">In English, to be looked up.</param>
     private void TellOfSite(string title, string text) => AddNotificationPopup(

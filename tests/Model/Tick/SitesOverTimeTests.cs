@@ -70,6 +70,17 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void Of_a_ghost_town_nobody_counts_the_dead()
+    {
+        City(0.2, 1000).Name = "Corwick";
+        City(0.2, 0).Name = "Tarn";
+        Pass();
+
+        Assert.Equal([true, false], Assert.Single(world.Popups, popup => popup.Title == "City Drowned").Text.Split("\n\n")
+            .Select(city => city.Contains("killed")));
+    }
+
+    [Fact]
     public void What_happens_to_many_at_once_is_told_in_one_popup_but_each_stands_in_the_log()
     {
         foreach (var name in new[] { "Corwick", "Tarn" }) City(0.2, 1000).Name = name;

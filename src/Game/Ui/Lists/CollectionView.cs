@@ -91,7 +91,7 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     private void ScrollTo(float x, float speed)
     {
-        if (IsEmpty) return; // also reads the rows, without which there is no room
+        if (IsEmpty) return;
         target = Math.Clamp(x, 0, Room);
         ScrollSpeed = speed;
         if (Page == page) return;

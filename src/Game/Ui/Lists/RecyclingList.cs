@@ -53,8 +53,17 @@ public abstract class RecyclingList : Component, IHearsPress
 
     protected abstract bool IsColumn { get; }
     protected float Offset { get => Along(Scroll.Offset); set => Scroll.Offset = IsColumn ? new Vector2(0, value) : new Vector2(value, 0); }
-    protected float Room => Along(Scroll.Room);
     protected float ViewLength => Along(Frame.Size);
+
+    /// <summary>How far it scrolls. Only its rows tell, also before the first picture.</summary>
+    protected float Room
+    {
+        get
+        {
+            if (plan is null) Read();
+            return Along(Scroll.Room);
+        }
+    }
 
     /// <summary>Before the first row.</summary>
     private float Lead => IsCentred ? Math.Max(Margin, (ViewLength - Plan.Length) / 2) : Margin;

@@ -106,6 +106,21 @@ public class TableViewTests
     }
 
     [Fact]
+    public void A_list_opens_where_its_screen_has_scrolled_it()
+    {
+        using var ui = Headless.Open(root =>
+        {
+            var area = root.AddChild("SafeArea").Add<Canvas>().Node;
+            RowsTable.Add(new Rect(0, 0, 360, 300), area, () => [[.. Enumerable.Range(1, 50).Select(number => new ListRow($"Town {number}"))]])
+                .ScrollY = 1000;
+        });
+        ui.Hand.Wait(0.1);
+
+        Assert.False(ui.Hand.Shows("Town 1"));
+        Assert.True(ui.Hand.Shows("Town 25"));
+    }
+
+    [Fact]
     public void A_list_that_fades_out_takes_its_controller_along()
     {
         var (ui, table) = TestTable.Open("Rome");
