@@ -29,7 +29,7 @@ public sealed class Interface(Stage stage)
             if (entry.Clip is { } clip)
             {
                 if (entry.ClipEnds) painter.EndClip();
-                else painter.BeginClip(clip.ClipArea, clip.FadesBelow);
+                else painter.BeginClip(clip.ClipArea, clip.SoftEdges);
                 continue;
             }
 
@@ -144,6 +144,8 @@ public interface IClip
     /// <summary>In canvas units.</summary>
     Rect ClipArea { get; }
 
-    /// <summary>How far above its lower edge things begin to fade out towards it.</summary>
-    float FadesBelow => 0;
+    SoftEdges SoftEdges => default;
 }
+
+/// <summary>How far inside each edge of a clip things begin to fade out towards it, in canvas units.</summary>
+public readonly record struct SoftEdges(float Left, float Lower, float Right, float Upper);

@@ -29,8 +29,8 @@ public abstract class Painter
     /// <summary>Everything until the end of the clip is cut at this rectangle of canvas units and at those round it.</summary>
     public abstract void BeginClip(Rect canvas);
 
-    /// <summary>The same, but things fade out over the last units above the lower edge.</summary>
-    public virtual void BeginClip(Rect canvas, float fadesBelow) => BeginClip(canvas);
+    /// <summary>The same, but things fade out towards its edges.</summary>
+    public virtual void BeginClip(Rect canvas, SoftEdges edges) => BeginClip(canvas);
 
     public abstract void EndClip();
 }

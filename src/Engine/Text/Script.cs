@@ -39,7 +39,7 @@ internal static class Script
     /// <summary>At a line's start its empty half hangs out, or the line would seem to begin too far right.</summary>
     public static bool HangsLeft(char mark) => EmptyOnTheLeft.Contains(mark);
 
-    /// <summary>The same at the end of a line that stands at the right.</summary>
+    /// <summary>The same at the end of a line.</summary>
     public static bool HangsRight(char mark) => EmptyOnTheRight.Contains(mark) || Airy.Contains(mark);
 
     /// <summary>Beside a space or another mark, an opening one gives up its empty half, or there would be a hole in the line.</summary>

@@ -165,7 +165,13 @@ public sealed class TextLayout
             var rest = room.X - line.Width;
             line = line with
             {
-                Baseline = y, X = ((int)style.Align % 3) switch { 0 => line.Indent - EmptyBefore(line), 1 => rest / 2, _ => rest + EmptyAfter(line) },
+                Baseline = y,
+                X = ((int)style.Align % 3) switch
+                {
+                    0 => line.Indent - EmptyBefore(line),
+                    1 => (rest - EmptyBefore(line) + EmptyAfter(line)) / 2,
+                    _ => rest + EmptyAfter(line),
+                },
             };
         }
 

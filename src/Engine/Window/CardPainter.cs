@@ -12,9 +12,6 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
     // Below this part of its own size a picture would flicker without smaller copies.
     private const float Shrunk = 0.6f;
 
-    /// <summary>Things fade out over so many pixels towards a height, counted from the window's upper edge.</summary>
-    private readonly record struct Fade(float Height, float End);
-
     private readonly Stack<(Rect Area, Fade Fade)> clips = new();
     private Rect? cut;
     private float unit;
@@ -49,18 +46,8 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
 
         Rlgl.SetTexture(picture is null ? Rlgl.GetTextureIdDefault() : TextureOf(picture, part, corners));
         Rlgl.Begin(DrawMode.Quads);
-        if (clips.TryPeek(out var clip) && clip.Fade.Height > 0 && corners.LowerLeft.Y > corners.UpperLeft.Y)
-        {
-            // Corners fade, and what lies between them evenly: cut where the fading begins and where it ends.
-            var begin = corners.HeightAt(clip.Fade.End - clip.Fade.Height);
-            Band(corners, begin, 1, part, below, above);
-            Band(corners, corners.HeightAt(clip.Fade.End), begin, part, below, above);
-        }
-        else
-        {
-            Quad(corners, part, below, above);
-        }
-
+        if (clips.TryPeek(out var clip) && clip.Fade.Reaches(corners)) Soften(corners, clip.Fade, part, below, above);
+        else Quad(corners, part, below, above);
         Rlgl.End();
     }
 
@@ -108,9 +95,9 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         Rlgl.DrawRenderBatchActive();
     }
 
-    public override void BeginClip(Rect canvas) => BeginClip(canvas, 0);
+    public override void BeginClip(Rect canvas) => BeginClip(canvas, default);
 
-    public override void BeginClip(Rect canvas, float fadesBelow)
+    public override void BeginClip(Rect canvas, SoftEdges edges)
     {
         var pixels = new Rect(
             screen.Field.X + canvas.X * unit, screen.Field.Y + canvas.Y * unit, canvas.Width * unit, canvas.Height * unit);
@@ -118,8 +105,9 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         var most = isInside ? above.Area
             : Covers(pixels, screen.Field.Inset(0.5f)) ? new Rect(0, 0, screen.Window.X, screen.Window.Y)
             : screen.Field;
-        clips.Push((pixels.Intersect(most),
-            fadesBelow > 0 ? new Fade(fadesBelow * unit, screen.Window.Y - pixels.Y) : above.Fade));
+        clips.Push((pixels.Intersect(most), edges == default ? above.Fade : new Fade(
+            new Vector2(pixels.X, screen.Window.Y - pixels.Top), new Vector2(pixels.Right, screen.Window.Y - pixels.Y),
+            new Vector2(edges.Left, edges.Upper) * unit, new Vector2(edges.Right, edges.Lower) * unit)));
     }
 
     public override void EndClip() => clips.Pop();
@@ -136,19 +124,42 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
             UpperRight = painter.ToPixel(Vector2.Transform(new Vector2(onto.Right, onto.Top), place));
         }
 
-        private Corners(in Corners whole, float from, float to)
+        private Corners(in Corners whole, Rect part)
         {
-            UpperLeft = Vector2.Lerp(whole.LowerLeft, whole.UpperLeft, to);
-            LowerLeft = Vector2.Lerp(whole.LowerLeft, whole.UpperLeft, from);
-            LowerRight = Vector2.Lerp(whole.LowerRight, whole.UpperRight, from);
-            UpperRight = Vector2.Lerp(whole.LowerRight, whole.UpperRight, to);
+            var (corner, right, up) = (whole.LowerLeft, whole.LowerRight - whole.LowerLeft, whole.UpperLeft - whole.LowerLeft);
+            UpperLeft = corner + part.X * right + part.Top * up;
+            LowerLeft = corner + part.X * right + part.Y * up;
+            LowerRight = corner + part.Right * right + part.Y * up;
+            UpperRight = corner + part.Right * right + part.Top * up;
         }
 
-        /// <summary>Between two parts of the way from the lower to the upper edge.</summary>
-        public Corners Between(float from, float to) => new(this, from, to);
+        public bool AreUpright => LowerLeft.Y > UpperLeft.Y && LowerRight.X > LowerLeft.X && LowerLeft.X == UpperLeft.X;
 
-        /// <summary>Which part of that way a pixel's height is.</summary>
-        public float HeightAt(float pixel) => Math.Clamp((LowerLeft.Y - pixel) / (LowerLeft.Y - UpperLeft.Y), 0, 1);
+        public Corners Part(Rect part) => new(this, part);
+
+        /// <summary>Which part of the way from the left to the right edge, and from the lower to the upper one, a pixel is.</summary>
+        public Vector2 PartAt(Vector2 pixel) => Vector2.Clamp(
+            new Vector2(pixel.X - LowerLeft.X, LowerLeft.Y - pixel.Y) / new Vector2(LowerRight.X - LowerLeft.X, LowerLeft.Y - UpperLeft.Y),
+            Vector2.Zero, Vector2.One);
+    }
+
+    /// <summary>Things fade out towards the edges of a rectangle. Counts in pixels from the window's upper left corner.</summary>
+    /// <param name="Before">How far inside the left and the upper edge they begin to.</param>
+    /// <param name="After">The same for the right and the lower one.</param>
+    private readonly record struct Fade(Vector2 UpperLeft, Vector2 LowerRight, Vector2 Before, Vector2 After)
+    {
+        public Vector2 InnerUpperLeft => UpperLeft + Before;
+        public Vector2 InnerLowerRight => LowerRight - After;
+
+        public bool Reaches(in Corners corners) => (Before != default || After != default) && corners.AreUpright
+            && (corners.UpperLeft.X < InnerUpperLeft.X || corners.UpperLeft.Y < InnerUpperLeft.Y
+                || corners.LowerRight.X > InnerLowerRight.X || corners.LowerRight.Y > InnerLowerRight.Y);
+
+        public float At(Vector2 pixel) =>
+            Part(pixel.X - UpperLeft.X, Before.X) * Part(pixel.Y - UpperLeft.Y, Before.Y)
+            * Part(LowerRight.X - pixel.X, After.X) * Part(LowerRight.Y - pixel.Y, After.Y);
+
+        private static float Part(float inside, float all) => all > 0 ? Math.Clamp(inside / all, 0, 1) : 1;
     }
 
     private bool Reaches(in Corners c)
@@ -207,11 +218,26 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
         return CardTexture.Of(picture, isShrunk).Id;
     }
 
-    private void Band(in Corners corners, float from, float to, Rect part, Tint below, Tint above)
+    /// <summary>Corners fade, and what lies between them evenly: cuts it where the fading begins and where it ends.</summary>
+    private void Soften(in Corners corners, in Fade fade, Rect part, Tint below, Tint above)
     {
-        if (to <= from) return;
-        Quad(corners.Between(from, to), part with { Y = part.Y + from * part.Height, Height = (to - from) * part.Height },
-            Tint.Mix(below, above, from), Tint.Mix(below, above, to));
+        ReadOnlySpan<Vector2> cuts =
+        [
+            new(0, 1), corners.PartAt(fade.UpperLeft), corners.PartAt(fade.InnerUpperLeft), corners.PartAt(fade.InnerLowerRight),
+            corners.PartAt(fade.LowerRight), new(1, 0),
+        ];
+        for (var row = 1; row < cuts.Length; row++)
+        {
+            for (var column = 1; column < cuts.Length; column++)
+            {
+                var (left, upper, right, lower) = (cuts[column - 1].X, cuts[row - 1].Y, cuts[column].X, cuts[row].Y);
+                if (right <= left || upper <= lower) continue;
+                var cell = new Rect(left, lower, right - left, upper - lower);
+                Quad(corners.Part(cell),
+                    new Rect(part.X + left * part.Width, part.Y + lower * part.Height, cell.Width * part.Width, cell.Height * part.Height),
+                    Tint.Mix(below, above, lower), Tint.Mix(below, above, upper));
+            }
+        }
     }
 
     private void Quad(in Corners corners, Rect part, Tint below, Tint above)
@@ -225,9 +251,7 @@ public sealed class CardPainter(Screen screen, CardShaders shaders) : Painter
     /// <summary>Pictures begin with their upper row, parts are counted from below.</summary>
     private void Corner(Vector2 pixel, float along, float up, Tint tint)
     {
-        var seen = clips.TryPeek(out var clip) && clip.Fade.Height > 0
-            ? Math.Clamp((clip.Fade.End - pixel.Y) / clip.Fade.Height, 0, 1)
-            : 1;
+        var seen = clips.TryPeek(out var clip) ? clip.Fade.At(pixel) : 1;
         var alpha = Math.Clamp(tint.A, 0, 1) * seen * 255;
         Rlgl.Color4ub(Part(tint.R), Part(tint.G), Part(tint.B), (byte)(alpha + 0.5f));
         Rlgl.TexCoord2f(along, 1 - up);

@@ -13,7 +13,7 @@ internal sealed class PaintRecord(Screen screen) : Painter
     /// <param name="Corners">How many of those written down belong to it.</param>
     private readonly record struct Step(
         Act Act, object? What = null, int State = 0, Rect Part = default, Matrix3x2 Place = default, Rect Onto = default,
-        Tint Below = default, Tint Above = default, int Corners = 0);
+        Tint Below = default, Tint Above = default, int Corners = 0, SoftEdges Edges = default);
 
     private List<Step> steps = [], stepsBefore = [];
     private List<(Vector2, Vector2)> corners = [], cornersBefore = [];
@@ -48,7 +48,7 @@ internal sealed class PaintRecord(Screen screen) : Painter
                     break;
                 case Act.Material: painter.Draw((Material)step.What!, step.Place, step.Onto, step.Above); break;
                 case Act.ByCard: painter.Draw((Action<Tint>)step.What!, step.Above); break;
-                case Act.BeginClip: painter.BeginClip(step.Onto, step.Part.Height); break;
+                case Act.BeginClip: painter.BeginClip(step.Onto, step.Edges); break;
                 case Act.EndClip: painter.EndClip(); break;
             }
         }
@@ -71,10 +71,9 @@ internal sealed class PaintRecord(Screen screen) : Painter
 
     public override void Draw(Action<Tint> byCard, Tint tint) => steps.Add(new Step(Act.ByCard, byCard, Above: tint));
 
-    public override void BeginClip(Rect canvas) => BeginClip(canvas, 0);
+    public override void BeginClip(Rect canvas) => BeginClip(canvas, default);
 
-    public override void BeginClip(Rect canvas, float fadesBelow) =>
-        steps.Add(new Step(Act.BeginClip, Onto: canvas, Part: new Rect(0, 0, 0, fadesBelow)));
+    public override void BeginClip(Rect canvas, SoftEdges edges) => steps.Add(new Step(Act.BeginClip, Onto: canvas, Edges: edges));
 
     public override void EndClip() => steps.Add(new Step(Act.EndClip));
 }

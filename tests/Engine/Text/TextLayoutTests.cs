@@ -139,6 +139,7 @@ public class TextLayoutTests
     [InlineData("城市（建设）城市", 31, Align.UpperLeft, "城市|（建设|）城市", new[] { 0.0, -5, 0 })]
     [InlineData("（建设）", 50, Align.UpperRight, "（建设）", new[] { 15.0 })]
     [InlineData("建设：", 50, Align.UpperRight, "建设：", new[] { 25.0 })]
+    [InlineData("（建设）\n建设！", 50, Align.Centre, "（建设）|建设！", new[] { 5.0, 12.5 })]
     public void Points_and_brackets_hang(string text, float width, Align align, string lines, double[] lefts)
     {
         layout.Arrange(text, style with { Align = align }, new Vector2(width, 100));

@@ -29,13 +29,13 @@ public class PaintingTests
     private sealed class Cut : Component, IClip
     {
         public Rect ClipArea { get; set; }
-        public float FadesBelow { get; set; }
+        public SoftEdges SoftEdges { get; set; }
     }
 
     private static readonly Rect Whole = new(0, 0, 1, 1);
 
     /// <summary>A window of 720 x 405 has one pixel for each unit.</summary>
-    private static SKBitmap Draw(Action<Painter> draws, Rect? clip = null, int width = 720, int height = 405, float fadesBelow = 0)
+    private static SKBitmap Draw(Action<Painter> draws, Rect? clip = null, int width = 720, int height = 405, SoftEdges edges = default)
     {
         using var test = new WindowTest(root =>
         {
@@ -44,7 +44,7 @@ public class PaintingTests
             if (clip is { } area)
             {
                 var cut = canvas.Add<Cut>();
-                (cut.ClipArea, cut.FadesBelow) = (area, fadesBelow);
+                (cut.ClipArea, cut.SoftEdges) = (area, edges);
             }
 
             canvas.AddChild("sketch").Add<Sketch>().Draws = draws;
@@ -126,15 +126,15 @@ public class PaintingTests
     }
 
     [Fact]
-    public void Things_fade_out_towards_the_lower_edge_of_a_clip()
+    public void Things_fade_out_towards_the_edges_of_a_clip()
     {
         using var seen = Draw(
             painter => painter.Draw(null, Whole, Matrix3x2.Identity, new Rect(0, 0, 720, 405), Tint.White),
-            clip: new Rect(0, 100, 100, 100), fadesBelow: 40);
+            clip: new Rect(100, 100, 100, 100), edges: new SoftEdges(Left: 20, Lower: 40, Right: 10, Upper: 0));
 
-        Assert.Equal(0xFFFFFFu, At(seen, 50, 145));
-        Assert.InRange(At(seen, 50, 120) & 0xFF, 0x78u, 0x88u);
-        Assert.InRange(At(seen, 50, 101) & 0xFF, 1u, 0x10u);
+        Assert.Equal([0xFFFFFFu, 0xFFFFFFu], [At(seen, 150, 145), At(seen, 150, 199)]);
+        foreach (var (x, y) in new[] { (150, 120), (110, 160), (194, 160) }) Assert.InRange(At(seen, x, y) & 0xFF, 0x70u, 0x90u);
+        Assert.InRange(At(seen, 150, 101) & 0xFF, 1u, 0x10u);
     }
 
     [Fact]

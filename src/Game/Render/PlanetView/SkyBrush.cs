@@ -12,10 +12,10 @@ internal static class SkyBrush
 
     /// <summary>With its colours multiplied by their opacity; where that is 0 they only add light.</summary>
     public static void Picture(Texture picture, Vector2 middle, Vector2 size, float strength = 1) =>
-        Picture(CardTexture.Of(picture).Id, 1, middle, size, strength);
+        Picture(CardTexture.Of(picture).Id, new Rect(0, 0, 1, 1), middle, size, strength);
 
-    /// <param name="part">Of the texture's sides, from its first row and column on.</param>
-    public static void Picture(uint texture, float part, Vector2 middle, Vector2 size, float strength)
+    /// <param name="part">Of the texture, from its first row and column on.</param>
+    public static void Picture(uint texture, Rect part, Vector2 middle, Vector2 size, float strength)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.SetTexture(texture);
@@ -31,7 +31,7 @@ internal static class SkyBrush
 
         void Corner(float x, float y)
         {
-            Rlgl.TexCoord2f(x * part, y * part);
+            Rlgl.TexCoord2f(part.X + x * part.Width, part.Y + y * part.Height);
             Rlgl.Vertex2f(middle.X + (x - 0.5f) * size.X, middle.Y - (y - 0.5f) * size.Y);
         }
     }

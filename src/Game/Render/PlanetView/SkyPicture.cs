@@ -32,6 +32,9 @@ public sealed record SkyScene
 
     /// <summary>The light that they leave behind, in their lengths.</summary>
     public float Trail { get; init; }
+
+    /// <summary>How many faint ones lie behind everything.</summary>
+    public int Stars { get; init; }
 }
 
 /// <summary>A piece of sky in the interface, painted once with the same globes and ships as the sky itself. Clear where it is dark.</summary>
@@ -67,14 +70,34 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
         var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var (width, height) = (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
         if (ship is { IsCompletedSuccessfully: true, Result: { } model })
-            sky.Ships.Painter.Draw(model, scene.Look, scene.Ships.Max(one => one.Length) * height);
+        {
+            var (at, length) = scene.Ships.MaxBy(one => one.Length);
+            sky.Ships.Painter.Draw(model, scene.Look, at * height, length * height);
+        }
+
         var picture = OffScreen.Paint(width, height, () =>
         {
+            DrawStars(scene.Stars, width, height);
             if (maps is { IsCompletedSuccessfully: true }) DrawGlobe(scene, globes, height);
             if (ship is { IsCompletedSuccessfully: true, Result: not null }) DrawShips(scene, height);
         });
         Separate(picture.Pixels);
         Picture.Texture = picture;
+    }
+
+    private static void DrawStars(int count, int width, int height)
+    {
+        var chance = new Random(7);
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        for (var i = 0; i < count; i++)
+        {
+            var at = new Vector2(chance.NextSingle() * width, chance.NextSingle() * height);
+            var size = MathF.Pow(chance.NextSingle(), 3);
+            var light = 0.2f + 0.6f * size;
+            Raylib.DrawCircleV(at, (0.5f + 0.6f * size) * Math.Max(1, height / 250f), new Raylib_cs.Color(0.85f * light, 0.93f * light, light, light));
+        }
+
+        Raylib.EndBlendMode();
     }
 
     private void DrawGlobe(SkyScene scene, GlobePainter globes, float height)
@@ -94,7 +117,7 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
         foreach (var (at, length) in scene.Ships)
         {
             var back = new Vector2(-ahead.X, ahead.Y) * length * height;
-            if (scene.Trail > 0) DrawTrail(at * height + back * 0.4f, back * scene.Trail);
+            if (scene.Trail > 0) DrawTrail(at * height + back * 0.4f, back * scene.Trail, MathF.Max(1.6f, height / 150));
             sky.Ships.Painter.Lay(at * height, length * height);
         }
     }
@@ -112,20 +135,29 @@ public sealed class SkyPicture(PlanetView sky, PlanetArt art) : Component
     }
 
     /// <summary>A thread of light that fades away.</summary>
-    private static void DrawTrail(Vector2 from, Vector2 way)
+    private static void DrawTrail(Vector2 from, Vector2 way, float halfWidth)
     {
-        const float HalfWidth = 1.1f, Light = 0.7f;
-        var aside = HalfWidth * Vector2.Normalize(new Vector2(way.Y, -way.X));
+        const float Light = 0.8f;
+        var aside = halfWidth * Vector2.Normalize(new Vector2(way.Y, -way.X));
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
         Rlgl.Begin(DrawMode.Triangles);
-        Rlgl.Color4f(0.55f * Light, 0.8f * Light, Light, 0);
-        Rlgl.Vertex2f(from.X + aside.X, from.Y + aside.Y);
-        Rlgl.Vertex2f(from.X - aside.X, from.Y - aside.Y);
-        Rlgl.Color4f(0, 0, 0, 0);
-        Rlgl.Vertex2f(from.X + way.X, from.Y + way.Y);
+        foreach (var (first, second) in new[] { (aside, Vector2.Zero), (Vector2.Zero, -aside) })
+        {
+            // Brightest along its middle: so thin a line would show steps.
+            Corner(from + first, first == Vector2.Zero ? Light : 0);
+            Corner(from + second, second == Vector2.Zero ? Light : 0);
+            Corner(from + way, 0);
+        }
+
         Rlgl.End();
         Rlgl.SetTexture(0);
         Raylib.EndBlendMode();
+
+        static void Corner(Vector2 at, float light)
+        {
+            Rlgl.Color4f(0.55f * light, 0.8f * light, light, 0);
+            Rlgl.Vertex2f(at.X, at.Y);
+        }
     }
 }

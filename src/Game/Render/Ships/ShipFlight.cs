@@ -13,9 +13,6 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
 {
     private const float InFrontOfPlanets = -2, MostPixels = 400, FewestPixels = 2, SmallestTouch = 44, Bank = 0.17f;
 
-    // Longer ships are dear, and nobody counts their pixels while they fly.
-    private const float Large = 200;
-
     // The sun, moved towards the viewer: on a ship that is seen against the light there would be nothing to see.
     private static readonly Vector3 Aside = new(0, 0.25f, 0.45f);
 
@@ -89,14 +86,14 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
     {
         if (model is not { IsCompletedSuccessfully: true, Result: { } built }) return;
         var (unit, at) = (view.PixelsPerLength(default) * Length, course.At(part));
-        var (largest, isSeen) = (0f, false);
+        var isSeen = false;
         seen.Clear();
         Add(at);
         foreach (var away in Escorts) Add(at + away);
         if (!isSeen) return;
 
         seen.Sort((one, other) => one.Length.CompareTo(other.Length));
-        sky.Ships.Painter.Draw(built, Look(at), largest, largest > Large ? 1.5f : 2);
+        sky.Ships.Painter.Draw(built, Look(at), seen[^1].Place, seen[^1].Length);
         foreach (var (place, length) in seen) sky.Ships.Painter.Lay(place, length);
 
         void Add(Vector3 one)
@@ -104,7 +101,6 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
             var scale = Course.ScaleAt(one);
             var (place, length) = (view.ToPixel(new Vector3(one.X * scale, one.Y * scale, 0)), Math.Min(MostPixels, unit * scale));
             seen.Add((place, length));
-            largest = Math.Max(largest, length);
             isSeen |= length >= FewestPixels && place.X > -length && place.X < view.Window.X + length
                 && place.Y > -length && place.Y < view.Window.Y + length;
         }

@@ -21,9 +21,10 @@ public readonly record struct ShipLook(Quaternion Turn)
 
     public float Seconds { get; init; }
 
-    /// <summary>In degrees: rolled, its nose then turned to the right of the viewer, and all of it seen from above.</summary>
-    public static Quaternion Posed(float roll, float nose, float above) =>
-        Quaternion.CreateFromAxisAngle(Vector3.UnitX, above / Sphere.Degrees)
+    /// <summary>In degrees: rolled, its nose then turned to the right of the viewer, all of it seen from above, and at last climbing.</summary>
+    public static Quaternion Posed(float roll, float nose, float above, float climb = 0) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, climb / Sphere.Degrees)
+        * Quaternion.CreateFromAxisAngle(Vector3.UnitX, above / Sphere.Degrees)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitY, nose / Sphere.Degrees)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll / Sphere.Degrees);
 }

@@ -18,9 +18,16 @@ public sealed record ShipModel(
 
     private const float OpennessOfThinThings = 0.85f;
 
+    // Of its lights, in their radii.
+    private const float Halo = 9, Flame = 10;
+
     private static readonly Vector2[]
         Bell = [new(-0.3f, 0), new(-1.2f, 0.66f), new(-2, 0.93f), new(-2, 1), new(-1.2f, 0.75f), new(0, 0.4f)],
         Fire = [new(-1.1f, 0), new(-1.1f, 0.62f)];
+
+    /// <summary>The corners of a box round all of it, flames and halos included.</summary>
+    public IReadOnlyList<Vector3> Box { get; } = BoxRound(
+        [.. Mesh.Corners.ToArray().Select(corner => (corner.At, corner.At)), .. Lamps.Concat(Nozzles).Select(Lit)]);
 
     /// <summary>Takes up to a second: for workers.</summary>
     public static ShipModel Build(ShipPlan plan)
@@ -77,5 +84,21 @@ public sealed record ShipModel(
         }
 
         return new Mesh(corners, [.. triangles]);
+    }
+
+    private static (Vector3 Low, Vector3 High) Lit(ShipGlow glow) =>
+        (glow.At - new Vector3(Halo, Halo, Flame) * glow.Radius, glow.At + new Vector3(Halo) * glow.Radius);
+
+    private static Vector3[] BoxRound((Vector3 Low, Vector3 High)[] things)
+    {
+        var (low, high) = things[0];
+        foreach (var thing in things) (low, high) = (Vector3.Min(low, thing.Low), Vector3.Max(high, thing.High));
+        return
+        [
+            .. from x in new[] { low.X, high.X }
+               from y in new[] { low.Y, high.Y }
+               from z in new[] { low.Z, high.Z }
+               select new Vector3(x, y, z),
+        ];
     }
 }

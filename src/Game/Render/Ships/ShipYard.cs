@@ -22,7 +22,8 @@ public sealed class ShipYard(Assets assets) : IDisposable
     {
         IsWarm = true;
         using var speck = new Mesh([.. Mesh.Quad.Corners], [.. Mesh.Quad.Triangles]);
-        Painter.Draw(new ShipModel("", default, speck, [new(default, 1)], [new(default, 1)]), new ShipLook(Quaternion.Identity), 1);
+        Painter.Draw(new ShipModel("", default, speck, [new(default, 1)], [new(default, 1)]), new ShipLook(Quaternion.Identity), default, 1);
+        Painter.Lay(new Vector2(-9), 1);
     }
 
     /// <summary>None when no ship has that name, or where no window shows it.</summary>

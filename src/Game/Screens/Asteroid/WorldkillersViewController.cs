@@ -14,7 +14,7 @@ public sealed class WorldkillersViewController : ViewController, IHearsBack
     private const float CloseSize = 44;
 
     /// <summary>Nothing but stars behind the asteroid.</summary>
-    private static readonly GlobePlace OutOfSight = new(new(0, 4), 1, 8, SunHeight: 28);
+    private static readonly GlobePlace OutOfSight = new(new(0, 4), 1, 8, SunHeight: 28, Dusk: 0.5f);
 
     private readonly LMGame game = Game;
     private Node field = null!;

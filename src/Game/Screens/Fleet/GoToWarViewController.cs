@@ -13,9 +13,10 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
 
     private static readonly ImmutableArray<int> Escorts = [0, 4, 14];
 
-    // Aside, too: from right behind nobody would know a ship.
+    // Away to the side, and never less than 40 degrees: from behind nobody would know a ship.
     private static readonly Course Away = new(Seconds,
-        new(0.85f, -0.72f, 1.9f), new(0.38f, -0.45f, 0.9f), new(-0.24f, -0.09f, -0.4f), new(-1.48f, 0.63f, -3), new(-4.33f, 2.28f, -9), new(-11.9f, 6.7f, -25));
+        new(1.05f, -0.62f, 1.5f), new(0.66f, -0.44f, 1), new(0.2f, -0.24f, 0.4f),
+        new(-0.4f, 0.02f, -0.3f), new(-1.25f, 0.36f, -1), new(-2.9f, 0.95f, -1.9f));
 
     public override bool LetsPopupsWait => true;
 

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>What happened to the fleets of all worlds, the newest first.</summary>
 public sealed class MineWarfareViewController : FleetPanel
 {
-    private const float Left = 86, RowHeight = 45.5f, TitleWidth = 160, Margin = 14;
+    private const float Left = 86, RowHeight = 44.2f, TitleWidth = 160, Margin = 14;
 
     private static readonly Lettering Title = new("Montserrat-Light", 14), Words = new("Montserrat-Light", 11.5f);
 

@@ -23,7 +23,7 @@ public sealed class PictureChoice(params (string Title, string Picture)[] answer
         for (var i = 0; i < parts.Count; i++)
         {
             var (plate, icon, title) = parts[i];
-            plate.Colour = i == chosen ? LMColors.LMColorBlueGlow : Tint.Hex(0x060F1A, 0.65f);
+            plate.Colour = Tint.White.WithAlpha(i == chosen ? 1 : 0);
             icon.Colour = title.Colour = i == chosen ? Tint.Black : LMColors.LMColorBlueGlow;
         }
     }
@@ -31,10 +31,12 @@ public sealed class PictureChoice(params (string Title, string Picture)[] answer
     protected override void OnCreated()
     {
         var (width, height) = (Frame.Width / answers.Length, Frame.Height);
+        UIKit.AddImage(0, 0, Frame.Width, height, Node).Colour = Glass.Ground;
         foreach (var (title, picture) in answers)
         {
             var number = parts.Count;
             var plate = UIKit.AddImage(number * width, 0, width, height, Node);
+            (plate.Drawing, plate.KeepsAspect, plate.Shadow) = (LMToggleButton.Lit, false, LMToggleButton.Halo);
             var button = plate.Node.Add<TRButton>();
             button.Clicked += () =>
             {

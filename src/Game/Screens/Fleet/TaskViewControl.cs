@@ -18,12 +18,17 @@ public sealed class TaskViewControl : FleetPanel
     private Node? content;
     private bool wasAway;
 
+    // From when the panel was opened: a picture isn't painted anew every day.
+    private (string Name, PlanetLevels Levels) world;
+
     private Warship Ship => Fleet.Record.Ship(Scene.Shown);
     private FleetMissionKind OtherMission => mission == FleetMissionKind.Planet ? FleetMissionKind.Pirates : FleetMissionKind.Planet;
     private DefenseStyle OtherStyle => Fleet.Record.Style == DefenseStyle.Aggressive ? DefenseStyle.Moderate : DefenseStyle.Aggressive;
 
     protected override void Build()
     {
+        var planet = Stage.OpenGame()!.PlanetName;
+        world = (planet, App.Sky.LevelsOf(planet));
         carousel = Node.AddChild("Carousel").Add(new ShipCarousel(Scene, WarshipViewControl.ShipPlace, Show));
         Node.EachMoment(() => carousel.IsDim = !Ship.IsOwned || Ship.Mission is not null);
         Repeat(nameof(Settle), 1, 1, Settle);
@@ -74,9 +79,15 @@ public sealed class TaskViewControl : FleetPanel
         var night = UIKit.AddImage(0, 0, width, height, card.Node);
         (night.Colour, night.TakesTouches) = (Tint.Hex(0x03060D), false);
         var sky = AddSky(0, 0, width, height, card.Node);
-        card.Node.EachMoment(() => sky.Show(Ship.Rule.IsGuard
-            ? MissionPictures.Of(isChosen ? Fleet.Record.Style : OtherStyle, Stage.OpenGame()!)
-            : MissionPictures.Of(Ship.Rule.Kind, isChosen ? mission : OtherMission)));
+        var sign = UIKit.AddDrawing(MissionSigns.Shield, 0, 0, width, height, card.Node);
+        card.Node.EachMoment(() =>
+        {
+            var (style, task) = isChosen ? (Fleet.Record.Style, mission) : (OtherStyle, OtherMission);
+            sky.Show(Ship.Rule.IsGuard ? MissionPictures.Of(style, world.Name, world.Levels) : MissionPictures.Of(Ship.Rule.Kind, task));
+            var drawing = Ship.Rule.IsGuard ? MissionSigns.Of(style) : MissionSigns.Of(Ship.Rule.Kind, task);
+            sign.Node.IsOn = drawing is not null;
+            sign.Drawing = drawing;
+        });
         if (!isChosen)
         {
             var shade = UIKit.AddImage(0, 0, width, height, card.Node);

@@ -83,7 +83,7 @@ public sealed class GovernorPopup : TRPopupView
     private void Hide(string title, (string, Action) answer)
     {
         AddTitle(StringForKey(title));
-        var text = UIKit.AddLabel(TextLeft, TextTop, TextWidth, Foot - TextTop - Gap, content, Lettering.PopupText);
+        var text = UIKit.AddLabel(TextLeft, HeadTop, TextWidth, HeadSize, content, Lettering.PopupText);
         (text.Text, text.Colour, text.TakesTouches) = (StringForKey("This governor has not been unlocked yet."), Tint.White, false);
         AddButtons(answer);
     }

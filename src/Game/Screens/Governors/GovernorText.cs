@@ -9,7 +9,7 @@ internal sealed class GovernorText(LMGame game, LMGovernor governor) : Component
 {
     private const float Gap = 8, IconSize = 14, RowHeight = 18, TextLeft = 24, LineHeight = 0.75f, LineSpacing = 1.45f;
 
-    private static readonly Lettering Caption = new("Montserrat-Regular", 9.5f, 8, Ideographs: 12);
+    private const float CaptionSize = 9.5f, CaptionIdeographs = 12;
 
     private Node column = null!;
 
@@ -30,41 +30,29 @@ internal sealed class GovernorText(LMGame game, LMGovernor governor) : Component
 
         AddWords(StringForKey(governor.Rule.Story));
         AddHairline();
-        AddCaption(StringForKey("EFFECTS:"));
+        AddWords(WithCaption(StringForKey("EFFECTS:")));
         AddSkills([.. governor.EffectList()]);
         if (governor.PowerText() + governor.AssignmentText(game) == "") return;
 
         AddHairline();
         if (governor.PowerText() is { Length: > 0 } power) AddWords(WithCaption(power));
-        if (governor.AssignmentText(game) is { Length: > 0 } assignment) AddWords(WithCaption(Literal(assignment)));
+        if (governor.AssignmentText(game) is { Length: > 0 } assignment) AddWords(WithCaption(Lettering.Literal(assignment)));
     }
-
-    /// <summary>What a player typed never counts as a tag.</summary>
-    private static string Literal(string text) => text.Replace("<", "<\u2060", StringComparison.Ordinal);
 
     /// <summary>What stands before the colon glows.</summary>
     private static string WithCaption(string text)
     {
         var end = text.IndexOfAny([':', '：']) + 1;
-        var size = Lettering.HasIdeographs ? Caption.Ideographs : Caption.Size;
+        var size = Lettering.HasIdeographs ? CaptionIdeographs : CaptionSize;
         return FormattableString.Invariant($"<size={size}><color=#81CDFF>{text[..end]}</color></size>{text[end..]}");
     }
 
-    private Label AddWords(string text)
+    private void AddWords(string text)
     {
         var words = column.AddChild("Text").Add<Label>();
         Lettering.LongText.SetOn(words);
         words.Style = words.Style with { BestFit = false, Size = Size, LineSpacing = LineSpacing, Align = Align.UpperLeft };
         (words.Text, words.TakesTouches) = (text, false);
-        return words;
-    }
-
-    private void AddCaption(string text)
-    {
-        var caption = AddWords(text);
-        Caption.SetOn(caption);
-        caption.Style = caption.Style with { BestFit = false, Align = Align.UpperLeft };
-        caption.Colour = LMColors.LMColorBlueGlow;
     }
 
     private void AddSkills(GovernorSkillRule[] skills)

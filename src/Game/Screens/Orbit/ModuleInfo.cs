@@ -29,7 +29,7 @@ internal sealed class ModuleInfo(LMRezozozidModuleType type) : OrbitInfo
         if (!Game.HasUnlockedModule(type))
         {
             Panel.Title = StringForKey("(empty slot)");
-            ShowSign("Icon_Rezozozid", LMColors.Locked.WithAlpha(0.25f));
+            ShowSign("Icon_Rezozozid", isLocked: true);
             return;
         }
 

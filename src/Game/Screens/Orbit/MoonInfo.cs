@@ -12,7 +12,7 @@ internal sealed class MoonInfo(LMMoon moon) : OrbitInfo
     protected override void Build()
     {
         Panel.Title = moon.Name;
-        ShowSign("Icon_Moon", LMColors.LMColorBlueGlow);
+        ShowSign("Icon_Moon");
         Panel.AddButton(StringForKey("Examine %@", moon.Name), () => Stage.Open(() => new ExamineCityViewController(moon)));
     }
 }

@@ -10,7 +10,7 @@ internal abstract class OrbitInfo : Component
 {
     protected const float Margin = 10, ButtonHeight = 34, CountdownHeight = 38;
 
-    private const float SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 15;
+    private const float TallestSign = 130, SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 15;
     private const float TallestEmblem = 69, EmblemMargin = 14, EmblemGap = 12, TextMargin = 4, IconShare = 0.55f, HexagonWidth = 0.9f;
 
     private object kind = null!;
@@ -39,12 +39,12 @@ internal abstract class OrbitInfo : Component
         Build();
     }
 
-    /// <summary>Instead of words, a large sign between title and buttons.</summary>
-    protected void ShowSign(string picture, Tint tint)
+    /// <summary>Instead of words, a large emblem between title and buttons.</summary>
+    protected void ShowSign(string picture, bool isLocked = false)
     {
-        var side = Panel.Foot - Panel.Bottom - 2 * SignMargin;
-        var sign = UIKit.AddImage((Width - side) / 2, Panel.Bottom + SignMargin, side, side, Node);
-        (sign.PictureName, sign.Colour, sign.TakesTouches) = (picture, tint, false);
+        var height = Math.Min(Panel.Foot - Panel.Bottom - 2 * SignMargin, TallestSign);
+        var plate = AddEmblem(picture, (Panel.Bottom + Panel.Foot - height) / 2, height, isLocked);
+        plate.SetLeft((Width - plate.Width()) / 2);
     }
 
     /// <summary>A long text, and below it what the thing does. The text takes what the effect leaves.</summary>
@@ -67,18 +67,24 @@ internal abstract class OrbitInfo : Component
     {
         var (top, room) = (Panel.Bottom, bottom - Panel.Bottom);
         var height = Math.Min(room - EmblemMargin, TallestEmblem);
-        var width = height * HexagonWidth;
-        var plate = UIKit.AddImage(0, top + (room - height) / 2, width, height, Node);
-        (plate.Drawing, plate.KeepsAspect, plate.TakesTouches) = (Shapes.Hexagon(Glass.Usual), false, false);
-        var iconSize = height * IconShare;
-        var icon = UIKit.AddImage((width - iconSize) / 2, (height - iconSize) / 2, iconSize, iconSize, plate.Node);
-        (icon.PictureName, icon.TakesTouches) = (emblem, false);
+        var plate = AddEmblem(emblem, top + (room - height) / 2, height);
+        var width = plate.Width();
 
         var most = Width - width - EmblemGap - 2 * Margin;
         var text = UIKit.AddLabel(0, top + TextMargin, most, room - 2 * TextMargin, Node, Lettering.Dialog);
         (text.Text, text.Align, text.LineSpacing, text.TakesTouches) = (effect, Align.MiddleLeft, 1.2f, false);
         var left = (Width - width - EmblemGap - Math.Min(most, text.PreferredWidth)) / 2;
-        plate.Node.SetLeft(left);
+        plate.SetLeft(left);
         text.Node.SetLeft(left + width + EmblemGap);
+    }
+
+    private Node AddEmblem(string picture, float top, float height, bool isLocked = false)
+    {
+        var (width, size) = (height * HexagonWidth, height * IconShare);
+        var plate = UIKit.AddImage(0, top, width, height, Node);
+        (plate.Drawing, plate.KeepsAspect, plate.TakesTouches) = (Shapes.Hexagon(isLocked ? Glass.Locked : Glass.Usual), false, false);
+        var icon = UIKit.AddImage((width - size) / 2, (height - size) / 2, size, size, plate.Node);
+        (icon.PictureName, icon.Colour, icon.TakesTouches) = (picture, isLocked ? LMColors.OnLocked : Tint.White, false);
+        return plate.Node;
     }
 }

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>Who governs a city, in the side panel of its screen. Follows the clock, as his boost does.</summary>
 internal sealed class GovernorTab(LMGame game, LMCity city) : Component
 {
-    private const float Margin = 10, ButtonHeight = 34, HeadTop = 50, HeadSize = 64, TextLeft = 84, TextTop = 122;
+    private const float Margin = 10, ButtonHeight = 34, HeadLeft = 15.5f, HeadTop = 50, HeadSize = 64, TextLeft = 88, TextTop = 122;
     private const float NameHeight = 26, LineHeight = 16, PickerPart = 0.9f, PickerButton = 150, TextSize = 11;
 
     private (LMGovernorType, int Level, int Cards, GovernorPower)? shown;
@@ -39,7 +39,7 @@ internal sealed class GovernorTab(LMGame game, LMCity city) : Component
 
     private void Tell(LMGovernor governor)
     {
-        var head = UIKit.AddImage(Margin, HeadTop, HeadSize, HeadSize, Node);
+        var head = UIKit.AddImage(HeadLeft, HeadTop, HeadSize, HeadSize, Node);
         (head.PictureName, head.TakesTouches) = (governor.Portrait(), false);
         var width = Frame.Width - TextLeft - Margin;
         AddLine(TextLeft, HeadTop, width, NameHeight, Lettering.RowTitle, StringForKey(governor.Rule.Name));

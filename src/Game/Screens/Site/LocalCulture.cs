@@ -5,7 +5,7 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>What history, trade and the space elevator bring to a site, told as one text.</summary>
+/// <summary>What history, trade and the space elevator bring to a site, told as one white text with glowing titles.</summary>
 public static class LocalCulture
 {
     /// <summary>Empty while nothing has happened there.</summary>
@@ -13,7 +13,7 @@ public static class LocalCulture
     {
         List<string> entries = [.. site.Effects.Effects.Select(entry => Describe(game, site, entry))];
         if (game.Orbit.HasBuiltSpaceElevator && site is LMCity and not LMMoon) entries.Insert(0, Elevator(game, site));
-        return string.Join("\n\n", entries);
+        return string.Join("\n\n", entries.Select(entry => Lettering.WithGlowingTitle(Lettering.Literal(entry))));
     }
 
     private static string Elevator(LMGame game, LMSite site) => site.SiteID == game.Orbit.ElevatorBase

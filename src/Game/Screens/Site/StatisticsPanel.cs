@@ -73,6 +73,7 @@ public sealed class StatisticsPanel : SitePanel
                 StringForKey("CITY ABANDONED\n(build a new Hab facility to reintroduce settlers)"),
             _ => "",
         };
+        if (emptiness != "") emptiness = Lettering.WithGlowingTitle(emptiness);
         var told = string.Join("\n\n", new[] { emptiness, LocalCulture.Of(Game, Screen.Site) }.Where(part => part != ""));
         return told == "" ? StringForKey("(none)") : told;
     }

@@ -10,7 +10,7 @@ namespace Oravine.Game;
 internal sealed class StoreCardView(StoreCard card) : Component
 {
     private const float Margin = 10, TitleTop = 12, TitleHeight = 22, LineHeight = 18, HeadHeight = TitleTop + TitleHeight + LineHeight;
-    private const float RoomAbove = 6, RoomBelow = 2; // a long name takes two lines
+    private const float LongTitleTop = 3, TitleFoot = 31, TitleSpacing = 1.2f; // a long name takes two lines
     private const float NoteHeight = 30, NoteGap = 4, ButtonHeight = 34, SignSize = 15, SignTop = HeadHeight + 8;
     private const float PictureSize = 118, PortraitSize = 136, PictureMargin = 4, HaloPart = 0.9f;
     private const float RibbonWidth = 78, LongRibbonWidth = 94, RibbonHeight = 18, RibbonTop = HeadHeight + 5;
@@ -31,8 +31,9 @@ internal sealed class StoreCardView(StoreCard card) : Component
     {
         var (width, inside) = (Frame.Width, Frame.Width - 2 * Margin);
         UIKit.AddDrawing(Back, 0, 0, width, Frame.Height, Node);
-        AddText(Lettering.WithWholeNames(card.Title), Title, Tint.White,
-            Margin / 2, TitleTop - RoomAbove, width - Margin, RoomAbove + TitleHeight + RoomBelow);
+        var title = AddText(Lettering.WithWholeNames(card.Title), Title, Tint.White,
+            Margin / 2, LongTitleTop, width - Margin, TitleFoot - LongTitleTop);
+        (title.Align, title.LineSpacing) = (Align.LowerCentre, TitleSpacing);
         AddText(card.Line, Lettering.SectionLine, LMColors.LMColorBlueGlow, Margin, TitleTop + TitleHeight, inside, LineHeight);
 
         var foot = Frame.Height - ButtonHeight - Margin;
@@ -111,11 +112,12 @@ internal sealed class StoreCardView(StoreCard card) : Component
         });
     }
 
-    private void AddText(string text, Lettering lettering, Tint colour, float x, float y, float width, float height)
+    private Label AddText(string text, Lettering lettering, Tint colour, float x, float y, float width, float height)
     {
         var label = UIKit.AddLabel(x, y, width, height, Node);
         lettering.SetOn(label);
         (label.Text, label.Colour, label.TakesTouches) = (Lettering.WithGlowingUnits(text), colour, false);
+        return label;
     }
 
     /// <summary>Cut in at the left, open at the right.</summary>

@@ -74,9 +74,7 @@ public sealed class VictoryViewController : ViewController
         UIKit.SetToRect(Margin, TextTop, words.Width() * TextWidth, words.Height() - TextTop - WaysOn.Height - 2 * Margin, view.Node);
         (view.Size, view.SmallestSize, view.Label.Colour) = (TextSize, TextSize, Tint.White);
         if (!Lettering.HasIdeographs) view.Label.LineSpacing = LineSpacing;
-        var story = VictoryText.Of(game).Replace("<", "<\u2060");
-        var end = Math.Max(0, story.IndexOf('\n'));
-        view.Label.Text = $"<color=#81CDFF>{story[..end]}</color>{story[end..]}";
+        view.Label.Text = Lettering.WithGlowingTitle(Lettering.Literal(VictoryText.Of(game)));
     }
 
     private void AddShareButton()

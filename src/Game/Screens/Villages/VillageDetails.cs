@@ -93,7 +93,7 @@ internal sealed class VillageDetails(LMGame game, LMVillage village, int tab) : 
         text.Label.Following(() =>
         {
             string[] status = [.. village.CurrentStatus().Select(state => $"- {state}")];
-            var now = status.Length == 0 ? "" : string.Join('\n', status.Prepend(Lettering.Glowing(StringForKey("CURRENT STATUS"))));
+            var now = status.Length == 0 ? "" : Lettering.WithGlowingTitle(string.Join('\n', status.Prepend(StringForKey("CURRENT STATUS"))));
             var told = string.Join("\n\n", new[] { now, LocalCulture.Of(game, village) }.Where(part => part != ""));
             text.Label.Align = told == "" ? Align.UpperCentre : Align.UpperLeft;
             return told == "" ? StringForKey("(none)") : told;

@@ -61,6 +61,13 @@ public sealed class LMSegmentedControl : Component
         for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetIsToggled(i == index);
     }
 
+    /// <summary>No star shows among the words.</summary>
+    protected override void OnCreated()
+    {
+        var ground = Node.GetOrAdd<Image>();
+        (ground.Colour, ground.TakesTouches) = (Glass.Ground, false);
+    }
+
     private void LayOut()
     {
         var width = Frame.Width / Buttons.Count;

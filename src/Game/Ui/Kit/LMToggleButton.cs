@@ -6,10 +6,10 @@ namespace Oravine.Game;
 /// <summary>On, it is filled with glow and its letters are black; off, it is clear.</summary>
 public sealed class LMToggleButton : TRButton
 {
-    private static readonly Drawing Lit = Shapes.Band(
+    internal static readonly Drawing Lit = Shapes.Band(
         new Glass("Lit", Tint.Hex(0xA8DEFF), LMColors.LMColorBlueGlow, LMColors.LMColorBlueGlow, LMColors.LMColorBlueGlow));
 
-    private static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.4f), Blur: 8);
+    internal static readonly Shadow Halo = new(LMColors.LMColorBlueGlow.WithAlpha(0.4f), Blur: 8);
 
     private Image plate = null!;
 

@@ -13,6 +13,9 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
 {
     private static readonly Tint Glow = LMColors.LMColorBlueGlow;
 
+    /// <summary>Behind what has no glass of its own.</summary>
+    public static readonly Tint Ground = Tint.Hex(0x060F1A, 0.85f);
+
     public static readonly Glass Usual = new("Usual",
         Tint.Hex(0x1D3F5C, 0.65f), Tint.Hex(0x060F1A, 0.65f), Glow, Glow.WithAlpha(0.28f));
 
@@ -34,7 +37,7 @@ public sealed record Glass(string Name, Tint Lit, Tint Dark, Tint Line, Tint Lin
         Tint.Hex(0x34709E, 0.65f), Tint.Hex(0x163C5C, 0.65f), Glow, Glow.WithAlpha(0.7f));
 
     public static readonly Glass TouchedButton = new("TouchedButton",
-        Tint.Hex(0x4A93C8, 0.75f), Tint.Hex(0x215681, 0.75f), Glow, Glow);
+        Tint.Hex(0x3F80B0, 0.75f), Tint.Hex(0x1C4B72, 0.75f), Glow, Glow);
 
     /// <summary>Lies under glass that stands before a planet in full light.</summary>
     public static readonly Glass NightBelow = new("NightBelow",

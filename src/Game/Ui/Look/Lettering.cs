@@ -83,8 +83,18 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         ? string.Join(NameDot, text.Split(NameDot).Select(name => name.StringByInterspersingString(WordJoiner)))
         : text;
 
+    /// <summary>What a player typed never counts as a tag.</summary>
+    public static string Literal(string text) => text.Replace("<", "<" + WordJoiner, StringComparison.Ordinal);
+
     /// <summary>A part of a white text that glows.</summary>
     public static string Glowing(string text) => $"<color=#81CDFF>{text}</color>";
+
+    /// <summary>The first line of a white text glows.</summary>
+    public static string WithGlowingTitle(string text)
+    {
+        var end = text.IndexOf('\n') is var found and >= 0 ? found : text.Length;
+        return Glowing(text[..end]) + text[end..];
+    }
 
     /// <summary>A white part of a text that glows.</summary>
     public static string White(string text) => $"<color=#FFFFFF>{text}</color>";

@@ -77,8 +77,7 @@ public abstract class LMContentPopup : TRPopupView
     public void SetTitle(string title) => TitleLabel.Text = title;
 
     /// <summary>Players' own names stand in it, so that what looks like a tag isn't one.</summary>
-    public void SetSummary(string summary) =>
-        SummaryLabel.Text = Lettering.WithGlowingUnits(summary.Replace("<", "<\u2060", StringComparison.Ordinal));
+    public void SetSummary(string summary) => SummaryLabel.Text = Lettering.WithGlowingUnits(Lettering.Literal(summary));
 
     /// <summary>Signs and goods stand in a hexagon, portraits fill the square. Without a picture the text takes its room.</summary>
     public void SetImage(string? picture, Tint? tint = null)

@@ -23,6 +23,6 @@ public sealed class LocalCultureTests : IDisposable
         entry.Add(zone, "2");
         colony.City.Effects.Effects.Add(entry);
 
-        Assert.Equal($"2150 - TRADE ROUTE WITH NORTHGATE\n{yield}", LocalCulture.Of(colony.Game, colony.City));
+        Assert.Equal($"{Lettering.Glowing("2150 - TRADE ROUTE WITH NORTHGATE")}\n{yield}", LocalCulture.Of(colony.Game, colony.City));
     }
 }
