@@ -93,7 +93,7 @@ public sealed class Hand(Stage stage, Action<double> frame)
         ?? throw new InvalidOperationException($"Nobody can read \"{text}\". There is: {string.Join(" | ", Texts())}")).Node;
 
     /// <summary>
-    /// The whole text if one shows it, else one that contains it; the top-most first. No-break spaces needn't be told.
+    /// The whole text if one shows it, else one that contains it; the top-most first. What keeps lines whole needn't be told.
     /// </summary>
     private Graphic? Find(string text)
     {
@@ -103,7 +103,8 @@ public sealed class Hand(Stage stage, Action<double> frame)
             ?? readable.FirstOrDefault(g => Read(g).Contains(text, StringComparison.OrdinalIgnoreCase));
 
         static string Read(Graphic graphic) => WithoutNoBreaks(((IShowsText)graphic).Text);
-        static string WithoutNoBreaks(string text) => text.Replace("\u00A0", "", StringComparison.Ordinal);
+        static string WithoutNoBreaks(string text) =>
+            text.Replace("\u00A0", "", StringComparison.Ordinal).Replace("\u2060", "", StringComparison.Ordinal);
     }
 
     private IEnumerable<Graphic> Readable() => stage.Interface.Shown()

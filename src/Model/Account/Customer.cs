@@ -34,7 +34,7 @@ public sealed class Customer(Surroundings surroundings, SavedGameStatsController
     {
         surroundings.Account.CreditsBought += thousands;
         surroundings.Fleet.FleetData.CreditsBought += thousands;
-        surroundings.Fleet.FleetData.TotalResources += thousands;
+        new Purse(surroundings).Add(thousands);
         surroundings.Fleet.SaveByJson();
         openGame()?.SaveGame();
         surroundings.Settings.SaveIndex();

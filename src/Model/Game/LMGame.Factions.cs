@@ -61,7 +61,7 @@ public sealed partial class LMGame
         LMFaction.Gaians or LMFaction.Sons => IsParadiseForFaction(FactionID),
         LMFaction.UNSA => Population() >= LMConstants.LMVictoryUNSAMinimumPopulation,
         LMFaction.FFI => ScienceLevel() >= 1,
-        _ => Surroundings.Fleet.FleetData.TotalResources >= LMConstants.LMVictoryHorizonMinimumCredits,
+        _ => Purse.Shared(this).Balance >= LMConstants.LMVictoryHorizonMinimumCredits,
     };
 
     /// <summary>In English, to be looked up.</summary>

@@ -95,7 +95,7 @@ public sealed partial class MissionAdvice(LMGame game)
 
     private LMMission? FactionGoal()
     {
-        var wallet = game.Surroundings.Fleet.FleetData.TotalResources;
+        var wallet = Purse.Shared(game).Balance;
         return game.FactionID switch
         {
             LMFaction.UNSA when game.Population() < LMVictoryUNSAMinimumPopulation =>

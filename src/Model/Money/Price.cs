@@ -11,7 +11,7 @@ public readonly record struct Price(double Amount, bool IsInPoints)
     public static Price Points(int points) => new(points, true);
 
     public double Balance(LMGame game) => Balance(game.Surroundings);
-    public double Balance(Surroundings player) => IsInPoints ? player.Account.LumoraPoints : player.Fleet.FleetData.TotalResources;
+    public double Balance(Surroundings player) => IsInPoints ? player.Account.LumoraPoints : new Purse(player).Balance;
 
     public bool CanBePaid(LMGame game) => Amount <= Balance(game);
 

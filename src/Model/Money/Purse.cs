@@ -4,11 +4,11 @@ namespace Oravine.Model;
 /// The wallet in the header, in thousands of credits. All games share it, and everything is paid from it. A world's own
 /// money is what it has earned and nobody has fetched yet.
 /// </summary>
-public readonly record struct Purse(LMGame Game)
+public readonly record struct Purse(Surroundings Player)
 {
-    public static Purse Shared(LMGame game) => new(game);
+    public static Purse Shared(LMGame game) => new(game.Surroundings);
 
-    public double Balance => Game.Surroundings.Fleet.FleetData.TotalResources;
+    public double Balance => Player.Fleet.FleetData.TotalResources;
 
     public bool CanPay(double price) => price <= Balance;
 
@@ -29,5 +29,5 @@ public readonly record struct Purse(LMGame Game)
         return Charge(paid) ? paid : null;
     }
 
-    public void Add(double amount) => Game.Surroundings.Fleet.FleetData.TotalResources += amount;
+    public void Add(double amount) => Player.Fleet.FleetData.TotalResources += amount;
 }

@@ -46,9 +46,13 @@ public sealed record Reward(RewardKind Kind, int Amount)
     {
         RewardKind.Credits => LMConstants.LMCredits(NumberText.Of(Amount)),
         RewardKind.LumoraPoints => LMConstants.LMFormatLumoraPoints(Amount),
-        RewardKind.FastForwardHours => StringForKey("%@ h", NumberText.Of(Amount)),
+        RewardKind.FastForwardHours when Amount == 1 => StringForKey("1 Fast-Forward Hour"),
+        RewardKind.FastForwardHours => StringForKey("%@ Fast-Forward Hours", NumberText.Of(Amount)),
         _ => Total == 1 ? StringForKey("1 card") : StringForKey("%@ cards", NumberText.Of(Total)),
     };
+
+    /// <summary>Where a picture says of what the hours are.</summary>
+    public string InShort() => Kind == RewardKind.FastForwardHours ? StringForKey("%@ h", NumberText.Of(Amount)) : ToString();
 
     public static Reward Credits(int amount) => new(RewardKind.Credits, amount);
     public static Reward Points(int amount) => new(RewardKind.LumoraPoints, amount);

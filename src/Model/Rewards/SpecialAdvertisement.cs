@@ -31,7 +31,7 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
     public Popup? Question() => Here is not { } find ? null : new Popup(
         StringForKey("Wonderful experience"), StringForKey(find.Story), find.Picture, null,
         new PopupButton(StringForKey("Explore"), () => surroundings.Screens.Show(Result())),
-        new PopupButton(StringForKey("Let it drift"), () => visits.AnswerFind())) { ClosesBeside = false, EscapeCloses = true };
+        new PopupButton(StringForKey("Let it drift"), () => visits.AnswerFind())) { ClosesBeside = false, EscapeCloses = true, ShowsPlanet = true };
 
     /// <summary>What was found, each time something else. It is paid with the answer.</summary>
     public Popup Result()
@@ -43,10 +43,7 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
             1 => (Reward.Hours(chance.TRRandBetween(1, 3)), "Currency_FastForward"),
             _ => (Reward.Credits(Credits), "CreditTier_3"),
         };
-        var text = reward.Kind == RewardKind.FastForwardHours
-            ? StringForKey("After some exploration, you have found fast-forward hours: %@.", NumberText.Of(reward.Amount))
-            : StringForKey("After some exploration, you have found %@.", reward.ToString());
-        return Offer(reward, text, picture);
+        return Offer(reward, StringForKey("After some exploration, you have found %@.", reward.ToString()), picture);
     }
 
     /// <summary>What a film makes of a find.</summary>

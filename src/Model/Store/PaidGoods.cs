@@ -51,8 +51,8 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
 
         Tell("Purchase Complete", product.Kind == PaidKind.MonthlyCard
             ? StringForKey("Thank you! On each of %@ days on which you visit your planet, your card brings you:\n\n%@",
-                NumberText.Of(CardDays), Lines(product))
-            : StringForKey("Thank you! You have received:\n\n%@", Lines(product)), product);
+                NumberText.Of(CardDays), product.Contents())
+            : StringForKey("Thank you! You have received:\n\n%@", product.Contents()), product);
         return true;
     }
 
@@ -61,7 +61,7 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
     {
         if (gift.Kind != PaidKind.Gift || !IsOnOffer(gift) || !Take($"{gift.Id}/{Today}", gift)) return;
 
-        Tell("Gift Pack", StringForKey("Congratulations! You have received:\n\n%@", Lines(gift)), gift);
+        Tell("Gift Pack", StringForKey("Congratulations! You have received:\n\n%@", gift.Contents()), gift);
     }
 
     /// <summary>To be asked again and again, for a game may stay open over midnight.</summary>
@@ -80,7 +80,7 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
             1 => StringForKey("It has one more day."),
             _ => StringForKey("It has %@ more days.", NumberText.Of(left)),
         };
-        var text = StringForKey("Welcome back, explorer! Today your card brings you:\n\n%@", string.Join(" + ", product.Rewards));
+        var text = StringForKey("Welcome back, explorer! Today your card brings you:\n\n%@", product.Contents());
         Tell("Monthly card", $"{text}\n\n{end}", product, waits: true);
     }
 
@@ -95,8 +95,6 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
 
     private void Tell(string title, string text, PaidProduct product, bool waits = false) =>
         surroundings.Screens.Show(new Popup(StringForKey(title), text, product.Picture) { Waits = waits, IsGoodNews = true });
-
-    private static string Lines(PaidProduct product) => string.Join('\n', product.Rewards);
 
     private static bool IsCard(LMReceipt receipt) =>
         PaidProducts.All.Any(product => product.Kind == PaidKind.MonthlyCard && product.Id == receipt.Product);

@@ -26,7 +26,11 @@ public enum PaidKind
 
 /// <param name="Id">By which the publisher knows it and names its price.</param>
 /// <param name="Rewards">Of a card, those of each day.</param>
-public sealed record PaidProduct(string Id, PaidKind Kind, string Picture, params ImmutableArray<Reward> Rewards);
+public sealed record PaidProduct(string Id, PaidKind Kind, string Picture, params ImmutableArray<Reward> Rewards)
+{
+    /// <summary>In the player's language. More than two don't find room below each other.</summary>
+    public string Contents() => string.Join(Rewards.Length > 2 ? " + " : "\n", Rewards);
+}
 
 /// <summary>What money buys, in the order of the store.</summary>
 public static class PaidProducts

@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 using Oravine.StandIn;
 using Xunit;
@@ -40,23 +41,26 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         game.Wait(1);
 
         // Whoever changes his mind pays nothing.
-        Touch(game, "¥1.00");
+        TouchHours(game);
         game.Photograph("Question");
         Touch(game, StringForKey("Cancel"));
         server.Bridge.Refusal = "CalledOff";
-        Buy(game, "¥1.00");
+        TouchHours(game);
+        Confirm(game, "¥1.00");
         game.Photograph("Called off");
         Assert.True(game.Hand.Shows(StringForKey("You have cancelled the payment. Nothing was charged.")));
         game.CloseNews();
         Assert.Equal(2, account.LumoraPoints);
 
         server.Bridge.Refusal = "";
-        Buy(game, "¥1.00");
+        TouchHours(game);
+        Confirm(game, "¥1.00");
         game.Photograph("Received");
         game.CloseNews();
         Assert.Equal((17, hours + 10), (account.LumoraPoints, HoursOf(game)));
 
-        Buy(game, "¥30.00");
+        Touch(game, "¥30.00");
+        Confirm(game, "¥30.00");
         game.Photograph("Card bought");
         game.CloseNews();
         game.WaitUntil(() => server.Bridge.Receipts.Count(receipt => receipt.IsDelivered) == 2);
@@ -74,9 +78,17 @@ public sealed class PointStoreTests : PlayedStory, IDisposable
         }
     }
 
-    private static void Buy(PlayedGame game, string price)
+    /// <summary>The pack of points and hours. On a wide window several packs cost the same.</summary>
+    private static void TouchHours(PlayedGame game)
     {
-        Touch(game, price);
+        game.Wait(0.7);
+        var picture = game.Stage.All<Image>().First(image => image.PictureName == "PointPack_Hours" && image.Node.GetAbove<ListCell>() is not null);
+        game.Hand.Tap(picture.Node.GetAbove<ListCell>()!.Node.GetBelow<TRButton>()!.Node);
+        game.Wait(0.5);
+    }
+
+    private static void Confirm(PlayedGame game, string price)
+    {
         Touch(game, StringForKey("Buy for %@", price));
         game.WaitUntil(() => !game.Hand.Shows(StringForKey("One Moment")));
         game.Wait(1);

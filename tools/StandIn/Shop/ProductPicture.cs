@@ -26,8 +26,11 @@ internal static class ProductPicture
         switch (shape)
         {
             case ProductShape.Shirt:
-                Fill(canvas, paint, "M38 14 Q50 22 62 14 L74 18 L92 36 L80 47 L74 41 L74 86 L26 86 L26 41 L20 47 L8 36 L26 18 Z");
-                Planet(canvas, 50, 46, 13);
+                Fill(canvas, paint,
+                    "M38 14 Q50 23 62 14 Q70 15 75 19 Q85 27 91 39 L79 47 Q76 42 73 40 Q74 64 75 85 "
+                    + "Q50 89 25 85 Q26 64 27 40 Q24 42 21 47 L9 39 Q15 27 25 19 Q30 15 38 14 Z");
+                Line(canvas, Ink.WithAlpha(110), 0.7f, "M35 14.5 Q50 27 65 14.5 M73 40 Q72 30 75 19 M27 40 Q28 30 25 19 M25.4 81.5 Q50 85.5 74.6 81.5");
+                Planet(canvas, 50, 48, 13);
                 break;
             case ProductShape.Mug:
                 Line(canvas, paint, 6, "M70 38 Q90 36 88 52 Q86 68 69 66");
@@ -78,7 +81,7 @@ internal static class ProductPicture
         canvas.Clear(SKColor.Parse("#174a78"));
         Cover(canvas, SKColor.Parse("#b4704a"), 0.09f, 0.09f, share: 0.5f);
         Cover(canvas, SKColor.Parse("#4f7f45"), 0.09f, 0.09f, share: 0.42f);
-        Cover(canvas, SKColors.White, 0.08f, 0.3f, share: 0.4f);
+        Cover(canvas, SKColors.White, 0.11f, 0.2f, share: 0.4f);
         using var shade = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
@@ -94,7 +97,7 @@ internal static class ProductPicture
         const float Sharpness = 9;
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 4, 7),
+            Shader = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 7, 7),
             ColorFilter = SKColorFilter.CreateColorMatrix(
             [
                 0, 0, 0, 0, colour.Red / 255f,
@@ -115,8 +118,20 @@ internal static class ProductPicture
         canvas.DrawPaint(paint);
     }
 
-    private static void Fill(SKCanvas canvas, SKColor colour, string outline) =>
-        Draw(canvas, new SKPaint { Color = colour, IsAntialias = true }, outline);
+    /// <summary>The light comes from the upper left.</summary>
+    private static void Fill(SKCanvas canvas, SKColor colour, string outline)
+    {
+        using var light = SKShader.CreateLinearGradient(new SKPoint(15, 10), new SKPoint(85, 90),
+            [Mixed(colour, SKColors.White, 0.16f), colour, Mixed(colour, Ink, 0.45f)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        Draw(canvas, new SKPaint { Shader = light, IsAntialias = true, IsDither = true }, outline);
+    }
+
+    private static SKColor Mixed(SKColor one, SKColor other, float share)
+    {
+        return new(Part(one.Red, other.Red), Part(one.Green, other.Green), Part(one.Blue, other.Blue), one.Alpha);
+
+        byte Part(byte from, byte to) => (byte)(from + (to - from) * share);
+    }
 
     private static void Line(SKCanvas canvas, SKColor colour, float width, string way) => Draw(canvas, new SKPaint
     {

@@ -27,7 +27,6 @@ public sealed class GovernorsCardReceiptViewController(IReadOnlyList<GovernorCar
         var width = Math.Min(room.Width(), receipts.Count * CellWidth);
         var heads = room.AddChild("Heads").Add(new GovernorsCardReceiptViewController(receipts));
         heads.SetupCollectionView((room.Width() - width) / 2, 0, width, room.Height(), room);
-        heads.CollectionView.SinkIntoNight();
     }
 
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() => [[.. receipts.Select(RowOf)]];

@@ -56,11 +56,13 @@ public sealed class LoginSceneViewController(PlayerCheck check) : FrontDoorViewC
 
     private void AddButton()
     {
-        var button = UIKit.AddLMButton(ButtonLeft, ButtonTop, ButtonWidth, ButtonHeight, SafeArea);
+        var place = SafeArea.AddChild("LogIn");
+        UIKit.SetToRect(ButtonLeft, ButtonTop, ButtonWidth, ButtonHeight, place);
+        var button = UIKit.AddButtonOnPlanet(0, 0, ButtonWidth, ButtonHeight, place);
         button.Text = StringForKey("Log In");
         button.Clicked += () =>
         {
-            button.Node.Destroy();
+            place.Destroy();
             Ask(Busy(), Check.SignIn);
         };
     }

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>What minors and visitors read of their time.</summary>
 internal static class PlayTimePopups
 {
-    private const float SmallSize = 14, GapSize = 7, ButtonWidth = 290;
+    private const float SmallSize = 12, GapSize = 7, ButtonWidth = 290;
 
     private const int Evening = 18, EndOfNight = 6;
 

@@ -10,6 +10,9 @@ internal static class AchievementRow
 {
     public const float Length = 52;
 
+    /// <summary>What a list has beyond that, names and remarks share.</summary>
+    private const float UsualWidth = 700;
+
     private const float SignLeft = 12, SignSize = 36, SignInside = 18, NameLeft = 60, NameWidth = 226, NameTop = 5, NameHeight = 24;
     private const float LineTop = 28, LineHeight = 16, RemarkLeft = 294, RemarkWidth = 178;
     private const float RewardLeft = 480, RewardIcon = 14, RewardStep = 19, FigureLeft = 502, FigureWidth = 86;
@@ -28,6 +31,7 @@ internal static class AchievementRow
 
     private static void Fill(Node row, AchievementRule rule, ClaimStatus status, Action receive)
     {
+        var more = (row.Width() - UsualWidth) / 2;
         var back = UIKit.AddImage(0, 0, row.Width(), Length, row);
         (back.Drawing, back.KeepsAspect, back.TakesTouches) = (status == ClaimStatus.Available ? Ready : Plain, false, false);
 
@@ -35,30 +39,30 @@ internal static class AchievementRow
         (ring.Drawing, ring.TakesTouches) = (Ring, false);
         AddIcon(rule.Picture, SignLeft + (SignSize - SignInside) / 2, (Length - SignInside) / 2, SignInside, row).Colour = Tint.White;
 
-        AddText(rule.Title, Lettering.RowTitle, Tint.White, new Rect(NameLeft, NameTop, NameWidth, NameHeight), row);
-        AddText(rule.Condition, Lettering.RowLine, LMColors.LMColorBlueGlow, new Rect(NameLeft, LineTop, NameWidth, LineHeight), row);
-        AddText(rule.Description, Lettering.RowLine, LMColors.Locked, new Rect(RemarkLeft, 0, RemarkWidth, Length), row);
-        AddRewards(rule, row);
+        AddText(rule.Title, Lettering.RowTitle, Tint.White, new Rect(NameLeft, NameTop, NameWidth + more, NameHeight), row);
+        AddText(rule.Condition, Lettering.RowLine, LMColors.LMColorBlueGlow, new Rect(NameLeft, LineTop, NameWidth + more, LineHeight), row);
+        AddText(rule.Description, Lettering.RowLine, LMColors.Locked, new Rect(RemarkLeft + more, 0, RemarkWidth + more, Length), row);
+        AddRewards(rule, 2 * more, row);
 
         if (status == ClaimStatus.Received)
         {
-            AddIcon(ListRow.Tick, ButtonLeft + (ButtonWidth - TickSize) / 2, (Length - TickSize) / 2, TickSize, row);
+            AddIcon(ListRow.Tick, ButtonLeft + 2 * more + (ButtonWidth - TickSize) / 2, (Length - TickSize) / 2, TickSize, row);
             return;
         }
 
-        var button = UIKit.AddLMButton(ButtonLeft, (Length - ButtonHeight) / 2, ButtonWidth, ButtonHeight, row);
+        var button = UIKit.AddLMButton(ButtonLeft + 2 * more, (Length - ButtonHeight) / 2, ButtonWidth, ButtonHeight, row);
         (button.Text, button.ClickKey) = (StringForKey("Receive"), rule);
         button.SetEnabled(status == ClaimStatus.Available);
         button.Clicked += receive;
     }
 
-    private static void AddRewards(AchievementRule rule, Node row)
+    private static void AddRewards(AchievementRule rule, float more, Node row)
     {
         var top = (Length - RewardStep * rule.Rewards.Length) / 2;
         foreach (var reward in rule.Rewards)
         {
-            AddIcon(reward.Sign, RewardLeft, top + (RewardStep - RewardIcon) / 2, RewardIcon, row);
-            AddText(NumberText.Of(reward.Total), Figure, Tint.White, new Rect(FigureLeft, top, FigureWidth, RewardStep), row);
+            AddIcon(reward.Sign, RewardLeft + more, top + (RewardStep - RewardIcon) / 2, RewardIcon, row);
+            AddText(NumberText.Of(reward.Total), Figure, Tint.White, new Rect(FigureLeft + more, top, FigureWidth, RewardStep), row);
             top += RewardStep;
         }
     }

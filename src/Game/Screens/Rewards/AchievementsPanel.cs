@@ -8,7 +8,7 @@ namespace Oravine.Game;
 public sealed class AchievementsPanel : PlanetPanel
 {
     private const float Margin = 10, HeaderHeight = 52, IconLeft = 18, IconSize = 20, TitleLeft = 52, TitleWidth = 170;
-    private const float ButtonWidth = 146, ButtonHeight = 26, ButtonsEnd = 630, EmblemLeft = 642, EmblemSize = 24, CloseSize = 44, DotSize = 7;
+    private const float ButtonWidth = 146, ButtonHeight = 26, ButtonsRight = 90, EmblemRight = 78, EmblemSize = 24, CloseSize = 44, DotSize = 7;
 
     private const int SeenAtOnce = 4;
 
@@ -18,7 +18,7 @@ public sealed class AchievementsPanel : PlanetPanel
 
     protected override void Build()
     {
-        UIKit.FillAtUsualSize(Node);
+        if (!Stage.Screen.IsRoomy) UIKit.FillAtUsualSize(Node);
         AddHeader();
         var account = Game.Surroundings.Account;
 
@@ -41,13 +41,13 @@ public sealed class AchievementsPanel : PlanetPanel
         var title = UIKit.AddLabel(TitleLeft, 0, TitleWidth, HeaderHeight, Node, Lettering.SectionHeading);
         (title.Text, title.Align, title.Colour, title.TakesTouches) = (StringForKey("Achievement"), Align.MiddleLeft, Tint.White, false);
 
-        var account = Game.Surroundings.Account;
-        var checkIn = AddGift("Check-in", ButtonsEnd - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
-        var signIn = AddGift("Monthly Sign-in", ButtonsEnd - ButtonWidth, () => account.Calendar.IsOver && !CanMakeUp(account.Calendar),
+        var (account, end) = (Game.Surroundings.Account, Node.Width() - ButtonsRight);
+        var checkIn = AddGift("Check-in", end - 2 * ButtonWidth - Margin, () => account.CheckIn.IsOver, () => account.CheckIn.CanReceive(Today), CheckInPopup.Open);
+        var signIn = AddGift("Monthly Sign-in", end - ButtonWidth, () => account.Calendar.IsOver && !CanMakeUp(account.Calendar),
             () => account.Calendar.IsWaiting(Today), SignInPopup.Open);
         Lettering.MakeEven(checkIn, signIn);
 
-        AddIcon(Game.FactionIcon(), EmblemLeft, EmblemSize);
+        AddIcon(Game.FactionIcon(), Node.Width() - EmblemRight, EmblemSize);
         UIKit.AddSignButton("X", Node.Width() - CloseSize, (HeaderHeight - CloseSize) / 2, CloseSize, Node, Screen.ClosePanel);
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
-using SkiaSharp;
 
 namespace Oravine.Game;
 
@@ -12,24 +11,6 @@ public sealed class DriftingFind : ScreenPart
 
     /// <summary>On the planet's edge, in parts of the field.</summary>
     private static readonly Vector2 Middle = new(0.458f, 0.375f);
-
-    /// <summary>A blue edge against the night, in the frame that signs have.</summary>
-    private static readonly Drawing BeforePlanet = new("Find_BeforePlanet", (canvas, size) =>
-    {
-        using var frame = Shapes.HexagonPath(size);
-        var glow = Glass.Colour(LMColors.LMColorBlueGlow);
-        var (centre, radius) = (new SKPoint(size.X * 0.62f, size.Y * 1.95f), size.Y * 1.4f);
-        canvas.Save();
-        canvas.ClipPath(frame, antialias: true);
-        canvas.Clear(new SKColor(0x03, 0x08, 0x10));
-        using var planet = SKShader.CreateRadialGradient(centre, radius,
-            [new(0x16, 0x34, 0x4D), new(0x2C, 0x62, 0x8C), glow, glow.WithAlpha(70), glow.WithAlpha(0)], [0.6f, 0.9f, 0.925f, 0.95f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = planet, IsDither = true };
-        canvas.DrawCircle(centre, radius, paint);
-        canvas.Restore();
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1, Color = glow };
-        canvas.DrawPath(frame, line);
-    });
 
     private Image icon = null!, dot = null!;
     private float top;
@@ -47,7 +28,7 @@ public sealed class DriftingFind : ScreenPart
         icon = (Image)button.Target!;
         button.Clicked += () =>
         {
-            if (Finds.Question() is { } question) Stage.Show(question).ImageView.Drawing = BeforePlanet;
+            if (Finds.Question() is { } question) Stage.Show(question);
         };
 
         dot = UIKit.AddImage(Size - DotSize, 0, DotSize, DotSize, Node);

@@ -91,14 +91,15 @@ public sealed class SignInPopup : DaysPopup
         number.Align = Align.MiddleLeft;
 
         AddPicture(gift.Picture, PictureCentre, gift.Rewards[0].Kind == RewardKind.GovernorCards ? CardsSize : PictureSize, state, cell);
-        AddText(string.Join(" + ", gift.Rewards.Select(TextOf)), Lettering.RowLine, state == SignInState.Received ? LMColors.Locked : LMColors.LMColorBlueGlow,
+        var (plus, colour) = state == SignInState.Received ? (" + ", LMColors.Locked) : (Lettering.White(" + "), LMColors.LMColorBlueGlow);
+        AddText(string.Join(plus, gift.Rewards.Select(TextOf)), Lettering.RowLine, colour,
             new Rect(LineMargin, LineTop, CellWidth - 2 * LineMargin, LineHeight), cell);
         if (state == SignInState.Missed && HasFilms) AddMakeUp(day, cell);
         if (state == SignInState.Received) AddTick(CellWidth - TickSize - Margin, Margin + 1, TickSize, cell);
 
         string TextOf(Reward reward)
         {
-            var text = reward.Kind != RewardKind.Credits ? reward.ToString()
+            var text = reward.Kind != RewardKind.Credits ? reward.InShort()
                 : gift.Rewards.Length > 1 ? Short(reward.Amount) : NumberText.Of(reward.Amount);
             return state == SignInState.Received ? text : WithWhiteFigures(text);
         }

@@ -27,7 +27,6 @@ public sealed class SwitchGamePopup : TRPopupView
         var games = PopupView.AddChild("Games").Add<QuickGameSelectViewController>();
         games.SetupCollectionView(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
         (games.CollectionView.Spacing, games.CollectionView.IsCentred) = (Gap, true);
-        games.CollectionView.SinkIntoNight();
 
         var none = UIKit.AddLabel(Margin, ListTop, width - 2 * Margin, ListHeight, PopupView);
         none.Text = StringForKey("No Other Saved Games");

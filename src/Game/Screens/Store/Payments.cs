@@ -52,7 +52,7 @@ public sealed class Payments : Component
     {
         if (Prices?.GetValueOrDefault(product.Id) is not { } price) return;
 
-        var goods = string.Join('\n', product.Rewards);
+        var goods = product.Contents();
         Stage.Show(new Popup(StringForKey("Are You Sure?"), product.Kind == PaidKind.MonthlyCard
                 ? StringForKey("The monthly card costs %@ of real money, once. On each of %@ days on which you visit your planet, it brings you:\n\n%@",
                     price, NumberText.Of(PaidGoods.CardDays), goods)

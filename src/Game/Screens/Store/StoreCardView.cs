@@ -31,7 +31,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
     {
         var (width, inside) = (Frame.Width, Frame.Width - 2 * Margin);
         UIKit.AddDrawing(Back, 0, 0, width, Frame.Height, Node);
-        var title = AddText(Lettering.WithWholeNames(card.Title), Title, Tint.White,
+        var title = AddText(Lettering.WithGlowingUnits(Lettering.WithWholeNames(card.Title)), Title, Tint.White,
             Margin / 2, LongTitleTop, width - Margin, TitleFoot - LongTitleTop);
         (title.Align, title.LineSpacing) = (Align.LowerCentre, TitleSpacing);
         AddText(card.Line, Lettering.SectionLine, LMColors.LMColorBlueGlow, Margin, TitleTop + TitleHeight, inside, LineHeight);
@@ -64,10 +64,10 @@ internal sealed class StoreCardView(StoreCard card) : Component
 
     private void AddSign(Func<string> info)
     {
+        UIKit.AddDrawing(SignRing, Margin, SignTop, SignSize, SignSize, Node);
         var sign = UIKit.AddButton(Margin, SignTop, SignSize, SignSize, Node);
         sign.Text = "i";
-        Note.SetOn(sign.Label!);
-        UIKit.AddDrawing(SignRing, 0, 0, SignSize, SignSize, sign.Node);
+        (Note with { Font = "Montserrat-Regular" }).SetOn(sign.Label!);
         sign.Clicked += () => Stage.Show(new Popup(card.Title, info(), card.Picture));
     }
 
@@ -116,7 +116,7 @@ internal sealed class StoreCardView(StoreCard card) : Component
     {
         var label = UIKit.AddLabel(x, y, width, height, Node);
         lettering.SetOn(label);
-        (label.Text, label.Colour, label.TakesTouches) = (Lettering.WithGlowingUnits(text), colour, false);
+        (label.Text, label.Colour, label.TakesTouches) = (text, colour, false);
         return label;
     }
 

@@ -50,7 +50,7 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         (title.Text, title.Colour, title.TakesTouches) = (StringForKey("Oravine Store"), Tint.White, false);
         Roads.AddBackButton(SafeArea, GoBack);
         AddGiftCodes();
-        AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(Player.Fleet.FleetData.TotalResources)));
+        AddBalance(Margin, () => Lettering.WithGlowingUnits(LMConstants.LMFormatCurrency(new Purse(Player).Balance)));
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Player.Account.LumoraPoints));
         AddTabs(pages, width);
 

@@ -31,16 +31,16 @@ public static class ReportLines
         }
     }
 
-    /// <summary>Behind a space, if there is one.</summary>
+    /// <summary>Words stay whole if they can.</summary>
     private static int EndOfLine(string text, int start, int columns)
     {
-        var word = start;
-        for (int at = start, width = 0; at < text.Length; at++)
+        for (int at = start, width = 0, afterWord = start; at < text.Length; at++)
         {
             if (text[at] == '\n') return at + 1;
             width += text[at] >= FirstWide ? 2 : 1;
-            if (width > columns && at > start) return word > start ? word : char.IsLowSurrogate(text[at]) ? at - 1 : at;
-            if (text[at] == ' ') word = at + 1;
+            if (text[at] == ' ') afterWord = at + 1; // a space may hang over the edge
+            else if (width > columns && afterWord > start) return afterWord;
+            else if (width > columns && at > start) return char.IsLowSurrogate(text[at]) ? at - 1 : at;
         }
 
         return text.Length;

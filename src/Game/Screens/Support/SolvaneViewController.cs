@@ -12,7 +12,7 @@ public sealed class SolvaneViewController(SolvaneViewController.PageState first)
     public enum PageState { FAQ, FAQCategory, FAQEntry, SupportThreads, Search }
 
     private const float Corner = 44, IconSize = 18, IconsRight = 2, DotSize = 7, DotLeft = 27, DotTop = 7;
-    private const float FieldTop = 6, FieldHeight = 27, ListTop = 46, Margin = 10, ThreadsGap = 8, WidestList = 362;
+    private const float FieldHeight = 27, ListTop = 46, Margin = 10, ThreadsGap = 8, WidestList = 362;
     private const int LongestQuery = 64, LetterSize = 14;
 
     private QuestionRows questions = null!;
@@ -163,7 +163,7 @@ public sealed class SolvaneViewController(SolvaneViewController.PageState first)
     {
         field = Prefabs.InputField(SafeArea);
         var width = SafeArea.Width() / 2;
-        UIKit.SetToRect(width / 2, FieldTop, width, FieldHeight, field.Node);
+        UIKit.SetToRect(width / 2, (Corner - FieldHeight) / 2, width, FieldHeight, field.Node);
         foreach (var words in new[] { field.Label, field.Placeholder }) UIKit.SetLabelSize(words, LetterSize);
         field.Limit = LongestQuery;
         field.Changed += _ => table?.ReloadData();

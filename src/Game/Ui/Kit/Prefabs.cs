@@ -88,7 +88,7 @@ public static class Prefabs
             words.Colour = Ink;
         }
 
-        field.Placeholder.Colour = Ink.WithAlpha(0.5f);
+        field.Placeholder.Colour = Ink.WithAlpha(0.65f);
         field.Placeholder.Text = LMLocalization.StringForKey("Enter Text...");
         return field;
     }

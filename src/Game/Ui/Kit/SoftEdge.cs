@@ -12,6 +12,9 @@ internal sealed class SoftEdge : Component, IClip
     /// <summary>Above its lower edge, of the area's height.</summary>
     public float Part { get; set; } = 0.1f;
 
+    /// <summary>Off for whole pages, which fill the area from edge to edge.</summary>
+    public bool FadesAside { get; set; } = true;
+
     public Rect ClipArea => Frame.OnCanvas;
 
     public SoftEdges SoftEdges
@@ -19,12 +22,10 @@ internal sealed class SoftEdge : Component, IClip
         get
         {
             var (before, after) = (scroll.Offset, scroll.Room - scroll.Offset);
-            var (area, room) = (ClipArea, Stage.Screen.Units.X - 1);
-
-            // What goes on to the left and right ends at the window's edge, unless the area does before.
+            var aside = FadesAside ? Aside : 0;
             return new SoftEdges(
-                Left: area.X < 1 ? 0 : Math.Clamp(before.X, 0, Aside), Lower: Math.Clamp(after.Y, 0, Frame.Height * Part),
-                Right: area.Right > room ? 0 : Math.Clamp(after.X, 0, Aside), Upper: Math.Clamp(before.Y, 0, Above));
+                Left: Math.Clamp(before.X, 0, aside), Lower: Math.Clamp(after.Y, 0, Frame.Height * Part),
+                Right: Math.Clamp(after.X, 0, aside), Upper: Math.Clamp(before.Y, 0, Above));
         }
     }
 

@@ -1,20 +1,11 @@
 using Oravine.Engine;
-using SkiaSharp;
 
 namespace Oravine.Game;
 
 /// <summary>A list from left to right, which can turn whole pages.</summary>
 public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 {
-    private const float Near = 0.25f, DuskWidth = 66;
-
-    private static readonly Drawing Dusk = new("FadeRight", (canvas, size) =>
-    {
-        var night = new SKColor(0x06, 0x0E, 0x18);
-        using var slope = SKShader.CreateLinearGradient(default, new SKPoint(size.X, 0), [night.WithAlpha(0), night], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = slope };
-        canvas.DrawRect(0, 0, size.X, size.Y, paint);
-    });
+    private const float Near = 0.25f;
 
     private float? target;
     private int page = -1;
@@ -22,7 +13,16 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     protected override bool IsColumn => false;
 
     /// <summary>Comes to rest on whole pages, as wide as the first row.</summary>
-    public bool ShouldSnap { get; set; }
+    public bool ShouldSnap
+    {
+        get;
+        set
+        {
+            field = value;
+            Node.Get<SoftEdge>()!.FadesAside = !value;
+        }
+    }
+
     public float ScrollSpeed { get; set; } = 10;
 
     /// <summary>Told as soon as the list is on its way there.</summary>
@@ -30,14 +30,6 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
 
     public float ScrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
     public int Page => PageAt(target ?? ScrollX);
-
-    /// <summary>On a popup: as long as more follows, the last card in view sinks into its night.</summary>
-    public void SinkIntoNight()
-    {
-        var dusk = UIKit.AddImage(Frame.Width - DuskWidth, 0, DuskWidth, Frame.Height, Node);
-        (dusk.Drawing, dusk.KeepsAspect, dusk.TakesTouches) = (Dusk, false, false);
-        dusk.Node.EachMoment(() => dusk.IsEnabled = Room - ScrollX > 1);
-    }
 
     public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
 

@@ -16,6 +16,10 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     private const string WordJoiner = "\u2060";
     private const char NameDot = '·';
 
+    /// <summary>What comes along with money.</summary>
+    private static readonly string[] OtherGoods =
+        ["%@ LP", "%@ Fast-Forward Hours", "1 Fast-Forward Hour", "%@ Culture Points", "1 Culture Point"];
+
     // Ideographs further apart than this fall out of their words.
     private const float WidestIdeographs = 12;
 
@@ -69,13 +73,16 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         };
     }
 
-    /// <summary>In white text the unit after a sum of money glows, with the "/min" that may follow it. No line ends within it.</summary>
+    /// <summary>
+    /// In white text the unit after a sum of money glows, with the "/min" that may follow it, and those of what comes with it. No line ends
+    /// within the first.
+    /// </summary>
     public static string WithGlowingUnits(string text)
     {
         var unit = LMConstants.LMCredits("");
-        if (!text.Contains(unit, StringComparison.Ordinal)) return text;
         var lit = HasIdeographs ? unit.StringByInterspersingString(WordJoiner) : unit;
-        return Regex.Replace(text, $@"{Regex.Escape(unit)}(/\w+)?", found => Glowing(lit + found.Groups[1].Value));
+        text = Regex.Replace(text, $@"{Regex.Escape(unit)}(/\w+)?", found => Glowing(lit + found.Groups[1].Value));
+        return OtherGoods.Aggregate(text, LightUnit);
     }
 
     /// <summary>Foreign names have dots in Chinese. Lines end there, and not within a name.</summary>
@@ -101,6 +108,18 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
 
     /// <summary>An amount of premium points, whose unit glows.</summary>
     public static string WithWhiteFigure(double points) => Glowing(LMLocalization.StringForKey("%@ LP", White(NumberText.Of(points))));
+
+    /// <param name="amount">Not every language has the figure in front.</param>
+    private static string LightUnit(string text, string amount)
+    {
+        var unit = LMLocalization.StringForKey(amount, "").TrimStart('1');
+        if (!text.Contains(unit, StringComparison.Ordinal)) return text;
+
+        var end = HasIdeographs ? "" : @"(?!\p{L})";
+        return Regex.Replace(text, $@"(?<=\d){Regex.Escape(unit)}{end}", match => Glowing(WithoutBreak(match.Value)));
+
+        static string WithoutBreak(string unit) => unit.Replace("-", $"-{WordJoiner}").Insert(unit[0] == ' ' ? 1 : 0, WordJoiner);
+    }
 
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)

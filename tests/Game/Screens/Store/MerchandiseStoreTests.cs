@@ -81,6 +81,13 @@ public sealed class MerchandiseStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_long_description_ends_with_a_whole_word()
+    {
+        game.Stage.ShowStore(StorePage.Merchandise);
+        Await("It is cut for long evenings in...");
+    }
+
+    [Fact]
     public void The_newest_choice_of_a_collection_wins()
     {
         game.Stage.ShowStore(StorePage.Merchandise);

@@ -7,7 +7,7 @@ namespace Oravine.Game;
 internal sealed class CartPanel(ShopCart cart, ShopPictures pictures) : Component
 {
     private const float Margin = 12, RowHeight = 56, PictureSize = 48, TextLeft = PictureSize + 14, StepSize = 26, CountWidth = 34, PriceWidth = 90;
-    private const float ButtonWidth = 200, ButtonHeight = 34;
+    private const float ButtonWidth = 200, ButtonHeight = 34, SignSize = 20;
 
     private static readonly Lettering Title = new("Montserrat-Light", 15), Figure = new("Montserrat-Light", 15);
 
@@ -64,6 +64,7 @@ internal sealed class CartPanel(ShopCart cart, ShopPictures pictures) : Componen
         {
             var button = UIKit.AddLMButton(x, middle, StepSize, StepSize, row);
             button.Text = sign;
+            UIKit.SetLabelSize(button.Label!, SignSize);
             button.ClickKey = (line.Variant.ID, by);
             button.SetEnabled(line.Quantity + by <= ShopCart.MostOfOne);
             button.Clicked += () => cart.SetQuantity(line, line.Quantity + by);

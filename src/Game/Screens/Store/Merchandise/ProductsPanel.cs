@@ -102,10 +102,16 @@ internal sealed class ProductsPanel(Storefront shop, ShopPictures pictures) : Co
             new Rect(width - PriceWidth - 2 * Margin, 0, PriceWidth, RowHeight), Align.MiddleRight, row);
     }
 
+    /// <summary>It ends with a whole word, where words are parted.</summary>
     private static string Shortened(string description)
     {
         var most = Lettering.HasIdeographs ? LongestDescription / 2 : LongestDescription;
-        return description.Length <= most ? description : $"{description[..most].Trim()}...";
+        if (description.Length <= most) return description;
+
+        var end = description.LastIndexOf(' ', most);
+        if (end < most / 2) end = most;
+        while (end > 0 && !char.IsLetterOrDigit(description[end - 1])) end--;
+        return $"{description[..end]}...";
     }
 
     /// <summary>Glow can't be read on a row that lights up.</summary>

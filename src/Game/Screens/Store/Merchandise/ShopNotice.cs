@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>Stands where goods would stand otherwise: a sign, a text, and what the player can do about it.</summary>
 internal sealed class ShopNotice : Component
 {
-    private const float SignSize = 44, TextWidth = 440, TextHeight = 60, ButtonWidth = 170, ButtonHeight = 32, Gap = 14;
+    private const float SignSize = 44, TextWidth = 600, TextHeight = 60, ButtonWidth = 170, ButtonHeight = 32, Gap = 14;
 
     public void ShowCart(string text, params ReadOnlySpan<(string Caption, Action Tapped)> buttons) =>
         AddPicture("Purchase", LMColors.LMColorBlueGlow, Write(text, buttons));
