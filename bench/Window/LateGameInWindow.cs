@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Game;
 using Oravine.Model;
@@ -9,13 +10,15 @@ internal sealed class LateGameInWindow : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("oravine-bench").FullName;
 
-    public LateGameInWindow()
+    /// <param name="hasShips">Whoever passes is seen in every frame.</param>
+    public LateGameInWindow(bool hasShips = true)
     {
         var app = AppDelegate.Open(Stage, folder, "English");
         Hand.Wait(0.2);
         var game = LateGame.On("Mars", app.Services.Surroundings);
         game.TutorialStep = TutorialStep.Infinity;
         app.SetCurrentGame(game, savePreviousGame: false);
+        app.Archive.Save(hasShips, LMConstants.LMSpaceshipsEnabledUDKey);
         Stage.Open<GameViewController>();
         SpinWait.SpinUntil(() =>
         {

@@ -19,14 +19,14 @@ public class WholeGame
     [GlobalSetup]
     public void Open()
     {
-        screen = new LateGameInWindow();
+        screen = new LateGameInWindow(hasShips: false);
         screen.Rest();
     }
 
     [GlobalCleanup]
     public void Close() => screen.Dispose();
 
-    /// <summary>Also tells how many processor cores that would keep busy.</summary>
+    /// <summary>Also tells how many processor cores that would keep busy, while nothing passes the planet.</summary>
     [Benchmark(OperationsPerInvoke = Frames)]
     public void AtRest()
     {

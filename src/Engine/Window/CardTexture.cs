@@ -104,7 +104,7 @@ public sealed unsafe class CardTexture : IDisposable
 
     private static void LetGo(Texture texture)
     {
-        Leftovers.Add(texture.Pixels.Length);
+        Leftovers.Add(texture.Pixels.Length + (texture.AllSizes?.Length ?? 0));
         texture.Forget();
     }
 

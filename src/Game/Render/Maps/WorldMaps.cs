@@ -11,6 +11,12 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class WorldMaps
 {
+    // One world after the other: while it is painted, each takes all processors and more than a hundred megabytes.
+    private static readonly SemaphoreSlim Easel = new(1);
+
+    // Three numbers for each point of the ground, which only its painter needs: its tone, how rugged and how white it is.
+    private const int PaintersBytes = 3 * sizeof(float);
+
     private readonly MapShelf shelf;
     private readonly string world;
     private readonly string? gameID;
@@ -19,7 +25,7 @@ public sealed class WorldMaps
     private UnpaintedWorld? made;
     private Task written = Task.CompletedTask;
     private int visitors;
-    private bool isNeeded;
+    private volatile bool isNeeded;
 
     public WorldMaps(MapShelf shelf, string world, string? gameID) =>
         (this.shelf, this.world, this.gameID) = (shelf, world, gameID);
@@ -44,6 +50,9 @@ public sealed class WorldMaps
 
     /// <summary>Done when the files of all maps made so far are.</summary>
     public Task Written => written;
+
+    /// <summary>Whoever comes back later has its maps made anew.</summary>
+    private bool HasBeenLeft => Volatile.Read(ref visitors) <= 0 && !isNeeded;
 
     private Task<HeightMap> FoundHeights => Found(heights, () => Task.Run(FindHeights));
     private Task<PlanetMaps> FoundMaps => Found(maps, () => Task.Run(FindMaps));
@@ -86,13 +95,15 @@ public sealed class WorldMaps
         }
     }
 
-    private HeightMap FindHeights()
+    private async Task<HeightMap> FindHeights()
     {
         if (Stored(Height) is { } picture) return Pictures.HeightsOf(picture);
-
-        made = UnpaintedWorld.Make(world);
-        Write(Height, Pictures.Of(made.Heights));
-        return made.Heights;
+        return await InTurn(() =>
+        {
+            made = UnpaintedWorld.Make(world);
+            Write(Height, Pictures.Of(made.Heights));
+            return made.Heights;
+        });
     }
 
     private async Task<PlanetMaps> FindMaps()
@@ -102,15 +113,7 @@ public sealed class WorldMaps
         if (colour is null || slopes is null)
         {
             var found = await FoundHeights;
-            StopIfLeft();
-
-            // A picture's heights are too coarse for slopes, so a world is made again; only a game's own ground can't be.
-            made ??= UnpaintedWorld.Make(world);
-            var ground = HasOwn(Height) || made.Heights.Width != found.Width ? found : made.Heights;
-            if (colour is null) Write(Diffuse, colour = new Texture(ground.Width, ground.Height, made.Colours()));
-            StopIfLeft();
-            if (slopes is null) Write(Normal, slopes = new Texture(ground.Width, ground.Height, Relief.Paint(ground)));
-            made = null;
+            (colour, slopes) = await InTurn(() => Paint(found, colour, slopes));
         }
 
         return PlanetMaps.Of(world, colour.Width, colour.Height, colour.Pixels, slopes.Pixels);
@@ -119,13 +122,42 @@ public sealed class WorldMaps
         static (int, int) SizeOf(HeightMap heights) => (heights.Width, heights.Height);
     }
 
-    /// <summary>Who comes back later has them made anew.</summary>
+    /// <summary>Adds what is missing.</summary>
+    private (Texture Colour, Texture Slopes) Paint(HeightMap found, Texture? colour, Texture? slopes)
+    {
+        // A picture's heights are too coarse for slopes, so a world is made again; only a game's own ground can't be.
+        made ??= UnpaintedWorld.Make(world);
+        var ground = HasOwn(Height) || made.Heights.Width != found.Width ? found : made.Heights;
+        if (colour is null) Write(Diffuse, colour = new Texture(ground.Width, ground.Height, made.Colours()));
+        StopIfLeft();
+        if (slopes is null) Write(Normal, slopes = new Texture(ground.Width, ground.Height, Relief.Paint(ground)));
+        made = null;
+        Leftovers.Add(PaintersBytes * ground.Km.Length);
+        return (colour, slopes);
+    }
+
+    private async Task<T> InTurn<T>(Func<T> paint)
+    {
+        await Easel.WaitAsync();
+        try
+        {
+            StopIfLeft();
+            return paint();
+        }
+        finally
+        {
+            Easel.Release();
+        }
+    }
+
     private void StopIfLeft()
     {
         lock (maps)
+        lock (heights)
         {
-            if (visitors > 0 || isNeeded) return;
+            if (!HasBeenLeft) return;
             maps.SetTarget(null);
+            heights.SetTarget(null);
             made = null;
             throw new OperationCanceledException();
         }
@@ -143,7 +175,7 @@ public sealed class WorldMaps
 
         void WriteNow()
         {
-            shelf.Write(TextureNameForPlanetAndMap(world, map, null), picture);
+            if (!HasBeenLeft) shelf.Write(TextureNameForPlanetAndMap(world, map, null), picture);
             Leftovers.Add(picture.Pixels.Length);
         }
     }

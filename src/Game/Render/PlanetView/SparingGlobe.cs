@@ -10,7 +10,8 @@ namespace Oravine.Game;
 /// </summary>
 internal sealed class SparingGlobe : IDisposable
 {
-    private const double QuickMilliseconds = 6, MovingMilliseconds = 8;
+    // A software renderer keeps all cores busy for as long: even so short a time, again and again, adds up to one or two.
+    private const double QuickMilliseconds = 2, MovingMilliseconds = 8;
 
     // A picture is ready when the ground has moved by so many of the steps that one sees. What has come round the edge since is
     // missing in it, and on a plate one sees that. The oldest picture shown is three behind.

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Oravine.Core;
 using Oravine.Engine;
 using SkiaSharp;
@@ -46,12 +47,20 @@ public static class TextureFile
     private static unsafe SKData Encode(Texture texture)
     {
         var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var rows = texture.Pixels.ToArray();
-        Flip(rows, format.RowBytes);
-        fixed (byte* pixels = rows)
+
+        // Such a large array would wait for the next collection.
+        var pixels = NativeMemory.Alloc((nuint)format.BytesSize);
+        try
         {
+            var rows = new Span<byte>(pixels, format.BytesSize);
+            texture.Pixels.CopyTo(rows);
+            Flip(rows, format.RowBytes);
             using var map = new SKPixmap(format, (nint)pixels);
             return map.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4))!;
+        }
+        finally
+        {
+            NativeMemory.Free(pixels);
         }
     }
 
