@@ -320,11 +320,11 @@ void main()
         water *= 0.8 + 0.4 * ripple.tone;
         vec3 wave = normalize(n - 0.018 * ripple.slope);
         float grazing = square(square(1.0 - max(dot(wave, view), 0.0)));
-        float mirror = max(dot(wave, normalize(toSun + view)), 0.0);
-        float glint = 6.0 / square(1.0 + 620.0 * (1.0 - mirror));
+        float mirror = max(dot(wave, normalize(toSun + view)), 0.0), aside = dot(wave, cross(toSun, view));
+        float glint = 1.8 / square(1.0 + 110.0 * (1.0 - mirror) + 700.0 * aside * aside); // long towards the sun, and narrow
         water = water * (1.5 * sunlight * threeQuarters(max(sun, 0.0)) + sky)
             + 0.24 * scatter * grazing * air * ease(-0.1, 0.5, sun)
-            + sunlight * glint * (0.1 + 1.8 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
+            + sunlight * glint * (0.3 + 1.4 * ripple.tone) * (0.3 + 2.0 * grazing) * day * (1.0 - sqrt(shore));
         shown = mix(shown, water, wet);
     }
 #endif

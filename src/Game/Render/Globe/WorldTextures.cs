@@ -10,15 +10,12 @@ public sealed class WorldTextures(PlanetMaps maps) : IDisposable
 
     private readonly Texture? glow = Of(maps.Own?.Glow);
 
-    /// <summary>
-    /// Level ground, for as long as a planet's own maps are not there. It lies so low that no snow falls on it, and that the sea hides
-    /// it on a world that is mostly sea.
-    /// </summary>
+    /// <summary>Level ground above all seas, of one colour.</summary>
     public static WorldTextures Plain(GroundColour colour, bool isPreview = false)
     {
         var pixel = new byte[4];
         colour.Write(pixel, 0, rugged: 0);
-        return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 115, 0])) { IsPreview = isPreview };
+        return new WorldTextures(new PlanetMaps(1, 1, pixel, [128, 128, 255, 0])) { IsPreview = isPreview };
     }
 
     /// <summary>On a worker: the card then takes them without a pause.</summary>

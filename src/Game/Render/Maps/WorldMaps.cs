@@ -48,6 +48,9 @@ public sealed class WorldMaps
         }
     }
 
+    /// <summary>Reading them takes a moment, painting them seconds. The slopes are written last.</summary>
+    public bool ArePainted => File.Exists(PathOf(Normal, null)) || HasOwn(Normal);
+
     /// <summary>Done when the files of all maps made so far are.</summary>
     public Task Written => written;
 

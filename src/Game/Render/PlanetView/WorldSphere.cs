@@ -4,7 +4,10 @@ using Oravine.Model;
 
 namespace Oravine.Game;
 
-/// <summary>A planet at its node's place, half as wide as its node's scale. Plain until its maps are there.</summary>
+/// <summary>
+/// A planet at its node's place, half as wide as its node's scale. It fades in with its maps; while they are still to be painted, a coarse
+/// sketch of them stands there.
+/// </summary>
 public sealed partial class WorldSphere : Scenery
 {
     private const float SecondsToAppear = 0.4f, SecondsBetweenLooks = 2;
@@ -15,10 +18,11 @@ public sealed partial class WorldSphere : Scenery
     private WorldMaps? ground;
     private Task<PlanetMaps>? maps;
     private Task<WorldTextures>? ready;
-    private WorldTextures? plain, textures, next;
+    private Task<WorldTextures>? sketch;
+    private WorldTextures? textures, next;
     private CityLightsRenderer? cityLights;
     private IReadOnlyList<SiteLight>? shownSites;
-    private float opacity;
+    private float opacity, sketchOpacity;
     private int sent;
 
     public PlanetArt Art { get; set; } = null!;
@@ -49,6 +53,11 @@ public sealed partial class WorldSphere : Scenery
 
     /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
     public WorldTextures? World => textures;
+
+    /// <summary>For whoever can't wait: until its maps are there smaller ones, as soon as there are any.</summary>
+    public WorldTextures? WorldOrSketch => textures ?? ForNow;
+
+    private WorldTextures? ForNow => StandIn ?? (sketch is { IsCompletedSuccessfully: true } ? sketch.Result : null);
 
     /// <summary>Keeps what it shows when the ground is the same, as for two games on one world.</summary>
     public void Populate(string planetName, PlanetLevels levels, bool retrogradeRotation = false, string? gameID = null)
@@ -85,7 +94,13 @@ public sealed partial class WorldSphere : Scenery
     {
         var eastwards = RotationSpeed * Stage.Time.Delta;
         Longitude = MathF.IEEERemainder(Longitude + (RetrogradeRotation ? eastwards : -eastwards), 360);
-        if (textures is not null) opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
+
+        // Not as it is drawn: behind a popup that is seldom.
+        if (maps is not null && GameWindow.IsHere && Art.Painter is not null) TakeMaps(Art.Shared!);
+
+        var more = Stage.Time.Delta / SecondsToAppear;
+        if (textures is not null) opacity = Math.Min(1, opacity + more);
+        if (ForNow is not null) sketchOpacity = Math.Min(1, sketchOpacity + more);
     }
 
     protected override bool LooksNew(View view)
@@ -109,10 +124,10 @@ public sealed partial class WorldSphere : Scenery
         // Both are asked at once, so that they load side by side.
         if (maps is null && textures is null) maps = GiantPlanet.Of(PlanetName) is { } giant ? Task.Run(giant.Paint) : Visit(FindGround());
         if (Art.Painter is not { } painter) return;
-        TakeMaps(Art.Shared!);
 
         (shownSpot, shownLook) = (SpotIn(view), Look());
         if (opacity < 1) DrawForNow(painter);
+        else ForgetSketch();
         if (textures is not { } world) return;
         ShowCityLights(world, Art.Shared!);
         ShowHighways(world);
@@ -133,8 +148,15 @@ public sealed partial class WorldSphere : Scenery
 
     private void DrawForNow(GlobePainter painter)
     {
-        var world = StandIn ?? (plain ??= WorldTextures.Plain(PlanetPainter.MeanColour(PlanetName)));
-        painter.Draw(shownLook, world, shownSpot.Centre, shownSpot.Radius, StandIn is null ? GlobeDetail.Low : shownSpot.Detail);
+        if (ForNow is null && sketch is null && maps is { IsCompleted: false } && ground is { ArePainted: false }) sketch = Sketch();
+        if (ForNow is not { } world) return;
+        painter.Draw(shownLook, world, shownSpot.Centre, shownSpot.Radius, shownSpot.Detail, StandIn is null ? sketchOpacity : 1);
+    }
+
+    private async Task<WorldTextures> Sketch()
+    {
+        var small = await Art.Maps.PreviewOf(PlanetName).ConfigureAwait(false);
+        return WorldTextures.Ready(small, isPreview: true);
     }
 
     private GlobeLook Look() => new(Levels)
@@ -198,13 +220,19 @@ public sealed partial class WorldSphere : Scenery
         cityLights.Show(world);
     }
 
+    private void ForgetSketch()
+    {
+        if (sketch is { IsCompletedSuccessfully: true }) sketch.Result.Dispose();
+        (sketch, sketchOpacity) = (null, 0);
+    }
+
     private void Forget()
     {
-        plain?.Dispose();
+        ForgetSketch();
         textures?.Dispose();
         next?.Dispose();
         ground?.Leave();
-        (plain, textures, next, ready, ground, maps, shownSites) = (null, null, null, null, null, null, null);
+        (textures, next, ready, ground, maps, shownSites) = (null, null, null, null, null, null);
         (opacity, sent) = (0, 0);
     }
 }

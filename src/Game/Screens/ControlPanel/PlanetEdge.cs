@@ -3,7 +3,7 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>The planet in play rises over the foot of a panel. It is painted once: nobody looks there for long.</summary>
+/// <summary>The planet in play rises over the foot of a panel, as soon as its maps are there. It is painted once: nobody looks there for long.</summary>
 internal sealed class PlanetEdge : Component
 {
     // The crest lies so far below the picture's upper edge, which leaves room for its glow.
@@ -13,9 +13,12 @@ internal sealed class PlanetEdge : Component
     private const float Radius = 1.07f;
 
     private const float Latitude = -62, SunHeight = 55;
+    private const float SecondsToAppear = 0.4f;
+
     private static readonly Tint Dusk = new(0.55f, 0.55f, 0.55f);
 
     private Image picture = null!;
+    private float opacity;
 
     private static PlanetView Sky => AppDelegate.Instance.Sky;
 
@@ -29,13 +32,16 @@ internal sealed class PlanetEdge : Component
     protected override void OnCreated()
     {
         picture = Node.Add<Image>();
-        (picture.IsIconPlace, picture.TakesTouches, picture.Colour) = (true, false, Dusk);
+        (picture.IsIconPlace, picture.TakesTouches) = (true, false);
     }
 
     protected override void OnStep()
     {
-        if (picture.Texture is not null || !GameWindow.IsHere) return;
-        if (Sky.Globe.World is { } world && Sky.Globe.Art.Painter is { } painter) picture.Texture = Paint(painter, world);
+        if (opacity >= 1 || !GameWindow.IsHere || Sky.Globe.World is not { } world || Sky.Globe.Art.Painter is not { } painter) return;
+
+        if (picture.Texture is null) picture.Texture = Paint(painter, world);
+        else opacity = Math.Min(1, opacity + Stage.Time.Delta / SecondsToAppear);
+        picture.Colour = Dusk.WithAlpha(opacity);
     }
 
     private Texture Paint(GlobePainter painter, WorldTextures world)

@@ -5,7 +5,7 @@ using Oravine.Model;
 namespace Oravine.Game;
 
 /// <summary>
-/// The planet in the sky laid flat, or a part of it, with the maps that its globe has loaded. A map rests, so it is
+/// The planet in the sky laid flat, or a part of it, with the maps that its globe shows. A map rests, so it is
 /// painted only for a new size and when the planet looks different.
 /// </summary>
 public sealed class GameMap : Component
@@ -17,7 +17,7 @@ public sealed class GameMap : Component
     private LMGame game = null!;
     private WorldSphere globe = null!;
     private Rect part;
-    private (Vector2 Size, PlanetLevels Levels, Texture Lights, bool IsNight)? painted;
+    private (Vector2 Size, PlanetLevels Levels, WorldTextures World, Texture Lights, bool IsNight)? painted;
 
     public Image Picture { get; private set; } = null!;
 
@@ -45,12 +45,13 @@ public sealed class GameMap : Component
 
     private void Look()
     {
-        if (!GameWindow.IsHere || globe.World is not { } world || globe.Art.Shared is not { } shared) return;
+        if (!GameWindow.IsHere || globe.WorldOrSketch is not { } world || globe.Art.Shared is not { } shared) return;
 
         var size = Frame.OnCanvas.Size * Stage.Screen.PixelsPerUnit;
         var levels = GameLook.LevelsOf(game);
-        if (painted is { } last && last.IsNight == IsNight && last.Lights == world.Lights && size.X <= last.Size.X + 1 && !HasChanged(last.Levels, levels)) return;
-        painted = (size, levels, world.Lights, IsNight);
+        if (painted is { } last && (last.World, last.Lights, last.IsNight) == (world, world.Lights, IsNight)
+            && size.X <= last.Size.X + 1 && !HasChanged(last.Levels, levels)) return;
+        painted = (size, levels, world, world.Lights, IsNight);
         Picture.Texture = painter.Paint(Stage.Assets, levels, world, shared, part, size, IsNight);
     }
 

@@ -10,7 +10,7 @@ namespace Oravine.Game;
 public sealed class RandomPlanetViewController : ViewController, IHearsBack
 {
     private const float TextLeft = 44, Margin = 10, TextWidth = 268, TitleTop = 2, TitleHeight = 42, LineHeight = 18;
-    private const float FactsTop = 74, FactsHeight = 200, ButtonsTop = 287, ButtonHeight = 33, Gap = 8, ListHeight = 54;
+    private const float FactsTop = 74, FactsHeight = 200, ButtonsTop = 287, ButtonHeight = 33, Gap = 8, ListHeight = 54, LeastCardWidth = 225;
 
     private static readonly Lettering
         Title = new("Montserrat-ExtraLight", 33, 14),
@@ -58,11 +58,15 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         reload = AddButton("RELOAD", Margin, width, Randomize);
         begin = AddButton("NEW GAME", Margin + width + Gap, width, () => BeginOn(world!));
 
-        var list = SafeArea.AddChild("Worlds").Add(new SavedWorldsCollectionViewController(BeginOn));
-        list.SetupCollectionView(Margin, SafeArea.Height() - ListHeight - Margin, SafeArea.Width() - Margin, ListHeight, SafeArea);
+        var room = SafeArea.Width() - 2 * Margin;
+        var list = SafeArea.AddChild("Worlds").Add(new SavedWorldsCollectionViewController(BeginOn, CardWidthIn(room)));
+        list.SetupCollectionView(Margin, SafeArea.Height() - ListHeight - Margin, room, ListHeight, SafeArea);
         list.CollectionView.Spacing = Gap;
         Randomize();
     }
+
+    /// <summary>Whole cards fill the row: of the next one no edge peeks out.</summary>
+    private static float CardWidthIn(float room) => (room + Gap) / MathF.Floor((room + Gap) / (LeastCardWidth + Gap)) - Gap;
 
     private void Randomize()
     {

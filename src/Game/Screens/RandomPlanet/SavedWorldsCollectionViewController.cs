@@ -7,9 +7,9 @@ namespace Oravine.Game;
 
 /// <summary>The made-up worlds on which games have begun: each with a way to begin anew, and its games.</summary>
 /// <param name="beginOn">The player wants another game there.</param>
-public sealed class SavedWorldsCollectionViewController(Action<LMGeneratedWorld> beginOn) : LMBaseCollectionViewController
+public sealed class SavedWorldsCollectionViewController(Action<LMGeneratedWorld> beginOn, float cardWidth) : LMBaseCollectionViewController
 {
-    private const float CardWidth = 225, NameTop = 7, NameHeight = 20, FrameWidth = 100, FrameHeight = 16;
+    private const float NameTop = 7, NameHeight = 20, FrameWidth = 100, FrameHeight = 16;
 
     private static readonly Lettering Name = new("Montserrat-ExtraLight", 14, 14), Begin = new("Montserrat-Light", 10);
 
@@ -23,14 +23,14 @@ public sealed class SavedWorldsCollectionViewController(Action<LMGeneratedWorld>
             yield return
             [
                 NewGameOn(world),
-                .. games.SavedGamesFromPlanet(world.PlanetName).Select(saved => SavedGameCards.Card(Stage, saved, CardWidth, tellsWorld: false)),
+                .. games.SavedGamesFromPlanet(world.PlanetName).Select(saved => SavedGameCards.Card(Stage, saved, cardWidth, tellsWorld: false)),
             ];
         }
     }
 
     private ListRow NewGameOn(LMGeneratedWorld world) => new("")
     {
-        Key = world.PlanetName, Length = CardWidth, HasFrame = false, Tapped = () => beginOn(world),
+        Key = world.PlanetName, Length = cardWidth, HasFrame = false, Tapped = () => beginOn(world),
         Content = new ListContent(world.PlanetName, card =>
         {
             var name = UIKit.AddLabel(0, NameTop, card.Width(), NameHeight, card);

@@ -84,7 +84,7 @@ public sealed class SiteHeader : Component
         UIKit.SetToRect(20, 20, MapSize, MapSize, place);
         var sky = AppDelegate.Instance.Sky;
         var map = place.Add<PlanetMap>();
-        map.World = () => sky.Globe.World;
+        map.World = () => sky.Globe.WorldOrSketch;
         map.Shared = () => sky.Globe.Art.Shared;
         map.Levels = GameLook.LevelsOf(game);
         map.TakesTouches = false;

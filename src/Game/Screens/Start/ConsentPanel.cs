@@ -48,6 +48,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
     {
         if (!isTicked)
         {
+            tick.Colour = LMColors.LMBarrenRed; // stays until he ticks it, when the words are long gone
             reminder.Text = StringForKey("Please tick first that you accept both texts.");
             After(SecondsReminded, () => reminder.Text = "", nameof(reminder));
             return;
@@ -70,7 +71,6 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         UIKit.SetToRect((Width - width + TickIcon + Gap) / 2, TickTop, width, TickHeight, button.Node);
 
         tick = UIKit.AddImage(-TickIcon - Gap, (TickHeight - TickIcon) / 2, TickIcon, TickIcon, button.Node);
-        tick.Colour = LMColors.LMColorBlueGlow;
         ShowTick();
         button.Clicked += () =>
         {
@@ -79,7 +79,8 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
         };
     }
 
-    private void ShowTick() => tick.PictureName = isTicked ? "Icon_Checkmark_On" : "Icon_Checkmark_Off";
+    private void ShowTick() =>
+        (tick.PictureName, tick.Colour) = (isTicked ? "Icon_Checkmark_On" : "Icon_Checkmark_Off", LMColors.LMColorBlueGlow);
 
     private Label AddAnswer(string caption, ButtonLook look, float x, Action answer)
     {

@@ -81,7 +81,8 @@ internal sealed class TicketForm(Solvane support, IssueType type, string subject
 
     private void AddNameHelp(Label caption)
     {
-        var help = UIKit.AddIconButton(LabelLeft + LabelWidth - caption.PreferredWidth - FieldHeight - 2, RowTop, FieldHeight, "Question", 22, Panel);
+        // Where the letters begin: the empty half of a Chinese colon hangs out on the right.
+        var help = UIKit.AddIconButton(LabelLeft + caption.Layout.Lines[0].X - FieldHeight - 2, RowTop, FieldHeight, "Question", 22, Panel);
         help.Clicked += () => Stage.Show(new Popup(StringForKey("Username"), StringForKey(
             "We don't track your personal information, which means we don't know your name. This field is just asking, what should we call you in "
             + "conversation?\n\nIt can be your full name, just your personal name, or a made-up username. Whatever you're comfortable with.")));

@@ -66,7 +66,7 @@ public sealed class BundleListViewController : MenuViewController
     }
 
     /// <summary>Free, and without an end.</summary>
-    private ListRow MadeUpRow() => GalaxyRow.For(new GalaxyRow("RANDOM PLANET GENERATOR", "worlds that nobody has ever seen, as many as you like",
+    private ListRow MadeUpRow() => GalaxyRow.For(new GalaxyRow("RANDOM PLANETS", "worlds that nobody has ever seen, as many as you like",
         "Bundle_Random", GalaxyRow.StarLight, () => [.. App.Services.Games.GeneratedPlanets().Take(5).Select(world => Look(world.PlanetName))])
     {
         IsOpen = true,

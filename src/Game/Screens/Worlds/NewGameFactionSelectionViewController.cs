@@ -55,6 +55,10 @@ public sealed class NewGameFactionSelectionViewController(NewGame newGame) : Men
     {
         ShowWorld(Backdrop.Sky, newGame);
         Backdrop.Sky.MoveTo(Alone);
+
+        // Each faction shows another world. Meanwhile the chosen one is painted to its end, so that the game finds it ready.
+        _ = App.Services.Planets.Maps.Of(newGame.World).Maps;
+
         AddTitle("SELECT FACTION");
         AddBackSign();
 
