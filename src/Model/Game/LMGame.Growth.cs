@@ -1,3 +1,5 @@
+using Oravine.Core;
+
 namespace Oravine.Model;
 
 // How fast each figure changes at present, per game month. Shown, extrapolated and judged by; the tick takes its own steps.
@@ -38,27 +40,27 @@ public sealed partial class LMGame
     {
         var growth = Sum(FacilityFigure.Heat);
         if (IsUsingBiospheres) growth += Biosphere.HeatGrowthFromBiosphere;
-        return Floored(growth, Heat());
+        return Possible(growth, FacilityFigure.Heat);
     }
 
-    public double UpdatePressureGrowthStatus() => Floored(Sum(FacilityFigure.Pressure), AirPressure);
+    public double UpdatePressureGrowthStatus() => Possible(Sum(FacilityFigure.Pressure), FacilityFigure.Pressure);
 
     public double UpdateOxygenGrowthStatus()
     {
         var growth = Sum(FacilityFigure.Oxygen);
         if (IsUsingBiospheres) growth += Biosphere.OxygenGrowthFromBiosphere;
-        return Floored(growth, OxygenContent);
+        return Possible(growth, FacilityFigure.Oxygen);
     }
 
-    public double UpdateWaterGrowthStatus() => Floored(Sum(FacilityFigure.Water), BaseSeaLevel);
+    public double UpdateWaterGrowthStatus() => Possible(Sum(FacilityFigure.Water), FacilityFigure.Water);
 
-    public double UpdateBiomassGrowthStatus() => Floored(Sum(FacilityFigure.Biomass), Biomass);
+    public double UpdateBiomassGrowthStatus() => Possible(Sum(FacilityFigure.Biomass), FacilityFigure.Biomass);
 
     public double UpdatePopulationGrowthStatus()
     {
         var growth = Sum(FacilityFigure.Population);
         if (IsUsingBiospheres) growth += Biosphere.PopulationGrowthFromBiosphere;
-        return Floored(growth, Population());
+        return Possible(growth, FacilityFigure.Population);
     }
 
     /// <summary>In thousands of credits; a colony may well lose money.</summary>
@@ -112,6 +114,19 @@ public sealed partial class LMGame
         return cache.IsFresh(now) ? cache.Value : cache.Keep(update(this), now);
     }
 
-    /// <summary>What is gone can't shrink any further.</summary>
-    private static double Floored(double growth, double amount) => growth < 0 && amount <= 0 ? 0 : growth;
+    /// <summary>What is gone can't shrink any further, and a world full of plants grows no greener.</summary>
+    internal double Possible(double growth, FacilityFigure figure)
+    {
+        var (amount, most) = figure switch
+        {
+            FacilityFigure.Heat => (Heat(), double.PositiveInfinity),
+            FacilityFigure.Pressure => (AirPressure, double.PositiveInfinity),
+            FacilityFigure.Oxygen => (OxygenContent, MostOxygen),
+            FacilityFigure.Water => (BaseSeaLevel, double.PositiveInfinity),
+            FacilityFigure.Biomass => (Biomass, LMConstants.LMGameMaximumBiomass((int)PlanetSize)),
+            FacilityFigure.Population => (Population(), double.PositiveInfinity),
+            _ => (double.NaN, double.NaN), // a purse may well lose what it doesn't hold
+        };
+        return growth < 0 && amount <= 0 || growth > 0 && amount >= most ? 0 : growth;
+    }
 }

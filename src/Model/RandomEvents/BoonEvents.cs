@@ -82,7 +82,10 @@ internal static class BoonEvents
     {
         if (game.Cities.Count < 5) return null;
 
-        var (league, planet) = (StringForKey(Leagues.RandomObject(chance)), game.LocalizedPlanetName());
+        var unknown = Leagues.Where(name => !game.Cities.Exists(city => city.Effects.EntryWithNameInAnyLanguage(name) is not null)).ToList();
+        if (unknown.RandomObject(chance) is not { } sport) return null;
+
+        var (league, planet) = (StringForKey(sport), game.LocalizedPlanetName());
         return new(StringForKey("The League"),
             StringForKey("A new %@ has been established, with teams participating from all across %@! The sport has become wildly popular among the "
                 + "people of %@, and has become a significant source of revenue for every city with a local team.", league, planet, planet))

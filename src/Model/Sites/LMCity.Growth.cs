@@ -40,15 +40,15 @@ public partial class LMCity
         if (NeedsHomes(isHabitable)) Population = Math.Min(Population, Habitations);
     }
 
-    /// <summary>Nobody can join: there is no free home, and no life outside.</summary>
-    public bool IsFull(LMGame game) => Population >= Habitations && NeedsHomes(game.CanSupportFauna());
+    /// <summary>Nobody can join: there is no free home, and no life outside, or no place at all.</summary>
+    public bool IsFull(LMGame game) => Population >= MostPeople || Population >= Habitations && NeedsHomes(game.CanSupportFauna());
 
     public double NaturalPopulationGrowthRate(LMGame game)
     {
         if (!IsErisable()) return 0;
 
         var boost = game.BirthrateBoostSecondsRemaining >= 1 ? game.BirthrateBoostFactor : 1;
-        var births = MathF.Max(0.1f, (float)(boost * LMPopulationNaturalGrowthRate * Population));
+        var births = Math.Max(0.1, boost * LMPopulationNaturalGrowthRate * Population);
         return (1 - LMCultureEffectRange * game.Politics) * births * Governor(game).BirthrateModifier(game);
     }
 

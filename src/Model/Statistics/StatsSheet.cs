@@ -40,8 +40,8 @@ public sealed partial record StatsSheet
     public StatsCover? Cover { get; init; }
     public bool IsPaused { get; init; }
 
-    /// <summary>All that counts, and nothing else.</summary>
-    public GrowthRate Growth => new(Left.Concat(Right).Sum(row => row.Counts ? row.Amount : 0), Page.Figure == FacilityFigure.Money);
+    /// <summary>All that counts, and nothing else; none where the figure can't go any further.</summary>
+    public required GrowthRate Growth { get; init; }
 
     /// <param name="chosen">The unit that the player chose last, on whatever page.</param>
     public StatsSum GrowthIn(TimeRatio chosen)
@@ -59,6 +59,7 @@ public sealed partial record StatsSheet
         var lines = new SheetWriter(game, figure);
         lines.WriteState();
         lines.WriteGrowth();
+        var growth = lines.Left.Rows.Concat(lines.Right.Rows).Sum(row => row.Counts ? row.Amount : 0);
         var (current, goal) = Sums(game, rule);
         return new StatsSheet
         {
@@ -66,6 +67,7 @@ public sealed partial record StatsSheet
             LeftHeading = StringForKey(figure == FacilityFigure.Population ? "HABITATIONS" : "DECREASE"),
             Left = [.. lines.Left.Rows],
             Right = [.. lines.Right.Rows],
+            Growth = new(game.Possible(growth, figure), IsMoney: figure == FacilityFigure.Money),
             Current = current,
             Goal = goal,
             Help = StringForKey(page == StatsPage.Money && game.Difficulty == LMGameDifficulty.Beginner ? MoneyWithoutUpkeep : rule.Help),

@@ -22,7 +22,7 @@ public sealed record ZoneGauge(LMFacilityZone Zone, double Value, double Change,
         LMFacilityZone.Heat => new(zone, game.Heat(), game.HeatGrowthStatus(), lowest, highest),
         LMFacilityZone.Pressure => new(zone, game.AirPressure, game.PressureGrowthStatus(), lowest, highest),
         LMFacilityZone.Oxygen => new(zone, game.OxygenContent, game.OxygenGrowthStatus(), lowest, highest),
-        LMFacilityZone.Water => new(zone, game.SeaLevel(), game.WaterGrowthStatus(), lowest, highest),
+        LMFacilityZone.Water => new(zone, game.SeaLevel(), Causes.CanGrow(game, FacilityFigure.Water) ? game.WaterGrowthStatus() : 0, lowest, highest),
         _ => new(zone, game.IsUsingBiospheres ? game.BiomassRatioValue() : game.Biomass, game.BiomassGrowthStatus(), lowest, highest)
         {
             HasOneSide = true, IsPlantSupport = game.IsUsingBiospheres,

@@ -10,6 +10,9 @@ public sealed partial class LMGame
     /// <summary>Steps of more than a minute are absences.</summary>
     private const int ShortestAbsence = 31;
 
+    /// <summary>In parts per million.</summary>
+    private const double MostOxygen = 1_000_000;
+
     /// <summary>For which the ground is being written, or was in vain. The next run of the program tries again.</summary>
     private double lavaUnderWay;
 
@@ -71,7 +74,7 @@ public sealed partial class LMGame
         Orbit.CheckElevator(this);
         RunArtifacts(allTicks);
 
-        var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
+        var (purse, earned, daysPassed, ticksPassed) = (Money, 0.0, 0L, 0);
         foreach (var days in Steps(allDays))
         {
             BeginStep((int)(allDays - daysPassed), days, SecondsPerTick * allTicks / allDays);
@@ -88,7 +91,7 @@ public sealed partial class LMGame
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        WelcomeBack(earned, allTicks, lastTick);
+        WelcomeBack(earned, purse, allTicks, lastTick);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);
@@ -164,7 +167,7 @@ public sealed partial class LMGame
     {
         BaseHeat = Math.Max(BaseHeat, -NaturalHeatFromPressure());
         AirPressure = Math.Max(0, AirPressure);
-        OxygenContent = Math.Clamp(OxygenContent, 0, 1_000_000);
+        OxygenContent = Math.Clamp(OxygenContent, 0, MostOxygen);
         BaseSeaLevel = Math.Max(0, BaseSeaLevel);
         Biomass = Math.Clamp(Biomass, 0, LMConstants.LMGameMaximumBiomass((int)PlanetSize));
         Money = Math.Max(0, Money);

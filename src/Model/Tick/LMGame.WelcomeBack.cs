@@ -17,7 +17,8 @@ public sealed partial class LMGame
     [JsonIgnore] public bool HasPassedWelcomeBack { get; set; } = true;
 
     /// <param name="earned">By this planet, in this step.</param>
-    private void WelcomeBack(double earned, int ticks, DateTime lastTick)
+    /// <param name="purse">What it owned before.</param>
+    private void WelcomeBack(double earned, double purse, int ticks, DateTime lastTick)
     {
         var isBack = ticks >= ShortestAbsence;
         var unpaid = isBack ? earned * UnpaidShare(lastTick) : earned;
@@ -27,7 +28,7 @@ public sealed partial class LMGame
         if (!IsWelcome) return;
 
         if (isBack) UnclaimedWelcomeBackMoney = Math.Max(0, UnclaimedWelcomeBackMoney + others) + unpaid;
-        if (isBack && UnclaimedWelcomeBackMoney <= 0 && -unpaid * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(-unpaid);
+        if (isBack && UnclaimedWelcomeBackMoney <= 0 && -unpaid * LMConstants.LMCurrencyModifier >= 1) TellOfLoss(purse - Money);
         if (UnclaimedWelcomeBackMoney <= 0 || isWatchingForWelcome || welcome is not null && Surroundings.Notices.IsOpen(welcome)) return;
 
         // Who goes there to multiply his income is greeted again when he is back.
@@ -72,12 +73,17 @@ public sealed partial class LMGame
     }
 
     /// <summary>There is nothing to collect, and a reason why.</summary>
-    private void TellOfLoss(double lost) => AddNotificationPopup(
-        StringForKey("Welcome Back"),
-        StringForKey("Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your "
-            + "credits are going, check the Money section of the Stats page, using the top left blue button.",
-            LocalizedPlanetName(), LMConstants.LMFormatCurrency(lost)),
-        FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true);
+    /// <param name="lost">By the planet's purse: settlers who go on spending can't lose more than it held.</param>
+    private void TellOfLoss(double lost)
+    {
+        var text = lost * LMConstants.LMCurrencyModifier >= 1
+            ? StringForKey("Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your "
+                + "credits are going, check the Money section of the Stats page, using the top left blue button.",
+                LocalizedPlanetName(), LMConstants.LMFormatCurrency(lost))
+            : StringForKey("Your settlers on %@ are spending more money than they're making! The planet's own purse is empty.\n\nTo see where your "
+                + "credits are going, check the Money section of the Stats page, using the top left button.", LocalizedPlanetName());
+        AddNotificationPopup(StringForKey("Welcome Back"), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true);
+    }
 
     private void ShowWelcome(double earned, bool isNews)
     {

@@ -72,6 +72,18 @@ public sealed partial class RandomEventsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Every_league_is_new_to_the_planet()
+    {
+        var (_, game) = PreparedColonies.Make("UNSA");
+        var league = RandomEvents.All.Single(card => card.Name == "boonSportsLeague");
+        for (var i = 0; i < 100; i++) league.Draw(game, game.Surroundings.Chance)?.Effect!();
+
+        var names = game.Cities[0].Effects.Effects.Select(entry => entry.ValueForKey("name")).ToList();
+        Assert.True(names.Count > 40);
+        Assert.Distinct(names);
+    }
+
     private static void LoseSomething(LMGame game)
     {
         game.Surroundings.Fleet.FleetData.TotalResources = 1;

@@ -62,6 +62,28 @@ public class StatsSheetTests
         Assert.InRange(sheet.Growth.PerMinute, crime, atMost);
     }
 
+    [Fact]
+    public void What_has_reached_its_end_is_promised_no_growth()
+    {
+        var settlement = Prepared("young");
+        var game = settlement.Game;
+        game.Orbit.HasBuiltSkyFarm = true; // feeds all that are to come
+        Promise(StatsPage.Biomass, () => game.Biomass = double.MaxValue);
+        Assert.Equal(0, game.BiomassGrowthStatus());
+        Promise(StatsPage.Population, () => game.Cities.ForEach(city => city.ChangePopulation(double.MaxValue)));
+        Promise(StatsPage.Oxygen, () => game.OxygenContent = double.MaxValue);
+
+        void Promise(StatsPage page, Action fill)
+        {
+            fill();
+            game.IncrementResources(1, 1);
+            settlement.World.Wait(3);
+            var sheet = StatsSheet.Of(game, page);
+            Assert.Contains(sheet.Right, row => row.Amount > 1);
+            Assert.Equal((page, 0), (page, sheet.Growth.PerMinute));
+        }
+    }
+
     [Theory]
     [InlineData(100_000, 282_400, true)]
     [InlineData(500, 282_400, false)]
@@ -79,6 +101,7 @@ public class StatsSheetTests
         Assert.Contains(sheet.Right, row => row.Name == "Rain");
         Assert.Equal(rises, sheet.Growth.PerMinute > 0);
         Assert.True(rises || sheet.Growth.PerMinute == 0);
+        Assert.Equal(rises, ZoneGauge.Of(game, LMFacilityZone.Water, 300_000, 900_000).Change > 0);
     }
 
     [Fact]

@@ -101,7 +101,9 @@ public class WelcomeBackTests
         Assert.True(game.HasPassedWelcomeBack);
 
         Pass(60);
-        Pass(60); // the purse is empty, and his settlers go on spending
+        Assert.Contains("they lost 30,000\u00A0Credits", Welcomes().Last().Text); // all that was left
+        Pass(60); // his settlers go on spending
+        Assert.Contains("purse is empty", Welcomes().Last().Text);
         Assert.Equal((0, 3), (game.Money, Welcomes().Count()));
     }
 
