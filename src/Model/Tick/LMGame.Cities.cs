@@ -8,6 +8,9 @@ public sealed partial class LMGame
 {
     private const int DrownedAchievement = 18;
 
+    /// <summary>Who died outside for want of a home, in this tick or in all steps of an absence.</summary>
+    private double homelessDead;
+
     /// <summary>The next tick tells of its end.</summary>
     private bool IsSubmerged(LMCity city) => city.Elevation < LavaRatio() || city.HeightAboveSeaLevel(this) < 0;
 
@@ -67,7 +70,9 @@ public sealed partial class LMGame
     {
         foreach (var city in sites)
         {
+            var people = city.Population;
             city.HousePeople(isHabitable);
+            if (!isHabitable) homelessDead += people - city.Population;
             if (!city.IsErisable())
             {
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();

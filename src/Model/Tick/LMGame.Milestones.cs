@@ -1,3 +1,4 @@
+using Oravine.Core;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;
@@ -52,6 +53,13 @@ public sealed partial class LMGame
                 + "The survivors huddle in sealed habitations, but if action isn't taken quickly, the next to go will be the remaining plantlife "
                 + "all across the planet.  By that point, %@ will be a dead world.\n\nAct quickly.", LocalizedPlanetName(), LocalizedPlanetName()));
             Surroundings.Achievements.Report("collapse", 100);
+        }
+        else if (fauna && homelessDead >= 1)
+        {
+            // The first and the last day of an absence were good ones.
+            TellOfPlanet("ECOLOGICAL COLLAPSE", "Zone_4", isGood: false, StringForKey(
+                "While you were gone, nobody could live on the surface of %@ for a time. %@ people found no room in sealed habitations and died.\n\n"
+                + "If too many people eat up the plants, a Sky Farm feeds them.", LocalizedPlanetName(), LMConstants.LMFormatPopulation(homelessDead)));
         }
     }
 

@@ -74,6 +74,7 @@ public sealed partial class LMGame
         Orbit.CheckElevator(this);
         RunArtifacts(allTicks);
 
+        homelessDead = 0;
         var (purse, earned, daysPassed, ticksPassed) = (Money, 0.0, 0L, 0);
         foreach (var days in Steps(allDays))
         {

@@ -55,6 +55,23 @@ public class PassingTimeTests
         Assert.InRange(game.Money - money, 60 * 50, 65 * 50);
     }
 
+    /// <summary>Too many people eat up the plants and die, and the plants come back.</summary>
+    [Fact]
+    public void A_famine_between_two_good_days_is_told()
+    {
+        var world = new TestWorld();
+        var game = world.Game();
+        (game.BaseHeat, game.AirPressure, game.OxygenContent, game.BaseSeaLevel) = (282_000, 100_000, 210_000, game.IdealSeaLevel);
+        game.Biomass = LMConstants.LMGameMaximumBiomass((int)game.PlanetSize);
+        game.Cities.Add(new LMCity { SiteID = "city", Elevation = 0.9, Population = 2e9 });
+        Pass(game, ticks: 1);
+        Assert.True(game.CanSupportFauna());
+
+        Pass(game, Day * TicksPerHour);
+        Assert.True(game.CanSupportFauna());
+        Assert.Contains(world.Popups, popup => popup.Text.StartsWith("While you were gone, nobody could live on the surface of Mars for a time. 2,"));
+    }
+
     [Fact]
     public void An_asteroid_takes_nothing_that_was_earned_before_it_came()
     {
