@@ -20,7 +20,7 @@ public sealed record GiftBag(string Title, string Picture, params ImmutableArray
     {
         var lines = Packs.Select(pack => $"{StringForKey(pack.Name)} ×{NumberText.Of(pack.Count)}").ToList();
         if (Packs.IsEmpty) lines.AddRange(Rewards.Select(reward => reward.ToString()));
-        else lines.Add(string.Join(" + ", Rewards));
+        else lines.Add($"= {string.Join(" + ", Rewards)}");
         if (!Galaxies.IsEmpty) lines.Add(StringForKey("The historical earths and the worlds of TRAPPIST-1 are open to you."));
         return string.Join('\n', lines);
     }

@@ -63,7 +63,10 @@ public sealed class RewardDesk(Surroundings surroundings, PurchaseController pur
         if (lines.Length == 0) return;
 
         surroundings.Screens.Show(new Popup(
-            StringForKey("Reward Received"), StringForKey("Congratulations! You have received:\n\n%@", string.Join('\n', lines)), rewards[0].Picture));
+            StringForKey("Reward Received"), StringForKey("Congratulations! You have received:\n\n%@", string.Join('\n', lines)), rewards[0].Picture)
+        {
+            IsGoodNews = true,
+        });
     }
 
     private void Deliver(Reward reward, bool isPurchase, bool isFind)

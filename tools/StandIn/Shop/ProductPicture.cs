@@ -30,7 +30,7 @@ internal static class ProductPicture
                     "M38 14 Q50 23 62 14 Q70 15 75 19 Q85 27 91 39 L79 47 Q76 42 73 40 Q74 64 75 85 "
                     + "Q50 89 25 85 Q26 64 27 40 Q24 42 21 47 L9 39 Q15 27 25 19 Q30 15 38 14 Z");
                 Line(canvas, Ink.WithAlpha(110), 0.7f, "M35 14.5 Q50 27 65 14.5 M73 40 Q72 30 75 19 M27 40 Q28 30 25 19 M25.4 81.5 Q50 85.5 74.6 81.5");
-                Planet(canvas, 50, 48, 13);
+                Planet(canvas, 50, 48, 13, isDry: true);
                 break;
             case ProductShape.Mug:
                 Line(canvas, paint, 6, "M70 38 Q90 36 88 52 Q86 68 69 66");
@@ -71,17 +71,17 @@ internal static class ProductPicture
         Glow(canvas, 50, 45, 70, SKColor.Parse("#1f4a6e"));
     }
 
-    /// <summary>Seas, land and clouds, with the sun at the upper left.</summary>
-    private static void Planet(SKCanvas canvas, float x, float y, float radius)
+    /// <summary>Seas, land and clouds, or light and dark dust, with the sun at the upper left.</summary>
+    private static void Planet(SKCanvas canvas, float x, float y, float radius, bool isDry = false)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(radius / 10);
         using (var globe = SKPath.ParseSvgPathData("M-10 0 A10 10 0 1 0 10 0 A10 10 0 1 0 -10 0 Z")) canvas.ClipPath(globe, antialias: true);
-        canvas.Clear(SKColor.Parse("#174a78"));
-        Cover(canvas, SKColor.Parse("#b4704a"), 0.09f, 0.09f, share: 0.5f);
-        Cover(canvas, SKColor.Parse("#4f7f45"), 0.09f, 0.09f, share: 0.42f);
-        Cover(canvas, SKColors.White, 0.11f, 0.2f, share: 0.4f);
+        canvas.Clear(SKColor.Parse(isDry ? "#b4573a" : "#174a78"));
+        Cover(canvas, SKColor.Parse(isDry ? "#cf8a5c" : "#b4704a"), 0.09f, 0.09f, share: 0.5f);
+        Cover(canvas, SKColor.Parse(isDry ? "#7c3d2b" : "#4f7f45"), 0.09f, 0.09f, share: 0.42f);
+        if (!isDry) Cover(canvas, SKColors.White, 0.11f, 0.2f, share: 0.4f);
         using var shade = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(

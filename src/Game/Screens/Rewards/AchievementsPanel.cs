@@ -68,7 +68,8 @@ public sealed class AchievementsPanel : PlanetPanel
         button.Text = StringForKey(caption);
         button.Clicked += () => open(Stage);
 
-        var dot = UIKit.AddImage(ButtonWidth - DotSize / 2, -DotSize / 2, DotSize, DotSize, button.Node);
+        var dot = UIKit.AddImage(ButtonWidth - DotSize / 2, 0, DotSize, DotSize, button.Node);
+        dot.Node.SetTop(DotSize / 2); // its middle is the button's corner
         (dot.IsRound, dot.Colour, dot.TakesTouches) = (true, LMColors.RedDot, false);
         Node.EachMoment(() => (button.Node.IsOn, dot.Node.IsOn) = (!isOver(), isWaiting()));
         return button.Label!;

@@ -86,7 +86,8 @@ internal sealed class ProductsPanel(Storefront shop, ShopPictures pictures) : Co
     private void Build(ShopProduct product, bool isFirst, Node row)
     {
         var (width, first) = (row.Width(), product.Variants[0]);
-        if (!isFirst) UIKit.AddDrawing(Shapes.Underline, 0, -TableView.Gap / 2, width, LineWidth, row);
+        var aboveRow = (TableView.Gap + LineWidth) / 2;
+        if (!isFirst) UIKit.AddDrawing(Shapes.Underline, 0, 0, width, LineWidth, row).Node.SetTop(aboveRow);
 
         var place = new Rect(Margin, (RowHeight - PictureHeight) / 2, PictureWidth, PictureHeight);
         pictures.Show(first.Image, ShopPictures.Compact, ShopLook.AddPicturePlace(place, row));
