@@ -56,6 +56,17 @@ internal sealed class PlanetEdge : Component
         var painted = OffScreen.Paint((int)width, (int)(Height * unit), () =>
             painter.Draw(look, world, new Vector2(width / 2, Crest * unit + radius), radius, GlobeDetail.Middle));
         WorldPicture.Separate(painted.Pixels);
+        FadeUpwards(painted, (int)(Crest / 2 * unit));
         return painted;
+    }
+
+    /// <summary>The glow needs more room than there is. Without this it would end in a line across the panel.</summary>
+    private static void FadeUpwards(Texture picture, int rows)
+    {
+        for (var row = 0; row < rows; row++)
+        {
+            var line = picture.Pixels.AsSpan((picture.Height - 1 - row) * picture.Width * 4, picture.Width * 4);
+            for (var opacity = 3; opacity < line.Length; opacity += 4) line[opacity] = (byte)(line[opacity] * row / rows);
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed class ConsentPanel(AppDelegate app, Action given) : Component
     protected override void OnCreated()
     {
         UIKit.SetToRect((Node.Parent!.Width() - Width) / 2, Top, Width, Height, Node);
-        Node.Add<Image>().Drawing = Night.Panel;
+        Node.Add<Image>().Drawing = Night.FullPanel;
         Node.AddOutline(Tint.White.WithAlpha(0.3f));
 
         var (isRenewed, hasWorlds) = (Consent.WasGiven(app.Services.Device), app.Archive.CountGames() > 0);

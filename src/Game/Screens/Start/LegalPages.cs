@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>The reader of the legal texts, over whatever screen is open.</summary>
 public static class LegalPages
 {
-    private const float Margin = 60, Top = 52, TitleTop = 12, TitleHeight = 28, LargerIdeographs = 14;
+    private const float Margin = 60, WidestText = 600, Top = 52, TitleTop = 12, TitleHeight = 28, LargerIdeographs = 14;
     private const float WayHeight = 46, WayMargin = 14, ArrowWidth = 30;
 
     private static readonly ButtonLook Way = new(Shapes.Band(Glass.Row), Shapes.Band(Glass.TouchedRow), Shapes.Band(Glass.Locked));
@@ -46,7 +46,8 @@ public static class LegalPages
         (popup.ScrollView.Size, popup.ScrollView.SmallestSize) = (size, size);
         popup.SummaryLabel.IsPlain = true; // a folder's name is shown as it is
         popup.SummaryLabel.Text = text.Written(PlayerFolder.Place, AppDelegate.Instance.Services.Online.Settings);
-        UIKit.SetToRect(Margin, Top, width - 2 * Margin, height - Top - TitleTop, popup.ScrollView.Node);
+        var column = Math.Min(width - 2 * Margin, WidestText);
+        UIKit.SetToRect((width - column) / 2, Top, column, height - Top - TitleTop, popup.ScrollView.Node);
 
         Roads.AddCloseButton(popup.PopupView, popup.DismissPopup);
         popup.Show();

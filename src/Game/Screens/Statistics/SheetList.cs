@@ -12,7 +12,7 @@ internal sealed class SheetList(StatsPageViewController screen) : Component
     private static readonly Drawing Box = Shapes.Band(new Glass("SheetBox", Tint.Hex(0x060F1A, 0.4f), Tint.Hex(0x060F1A, 0.4f),
         LMColors.LMColorBlueGlow.WithAlpha(0.3f), LMColors.LMColorBlueGlow.WithAlpha(0.3f)));
 
-    private static readonly Tint Resting = LMColors.Locked.WithAlpha(0.5f);
+    private static readonly Tint Resting = LMColors.Locked.WithAlpha(0.6f);
 
     private ListRow[] lines = [];
     private TableView table = null!;

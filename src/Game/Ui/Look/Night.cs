@@ -9,6 +9,9 @@ public static class Night
 {
     private const int Stars = 60;
 
+    /// <summary>Below its title, a panel has words from edge to edge. On a tall one they begin sooner than by its share.</summary>
+    private const float TitleShare = 0.13f, TitleHeight = 36;
+
     /// <summary>Behind a panel and its frame, between which a pixel can stay free.</summary>
     public static readonly Tint Ground = Tint.Hex(0x0E2031);
 
@@ -16,7 +19,8 @@ public static class Night
     public static readonly Drawing Panel = new("Night", (canvas, size) => Draw(canvas, size, IsReadBesidePicture));
 
     /// <summary>For words, cards or a list from edge to edge.</summary>
-    public static readonly Drawing FullPanel = new("Night_Full", (canvas, size) => Draw(canvas, size, at => at.Y > 0.13f || IsTitle(at)));
+    public static readonly Drawing FullPanel = new("Night_Full", (canvas, size) =>
+        Draw(canvas, size, at => at.Y > Math.Min(TitleShare, TitleHeight / size.Y) || IsTitle(at)));
 
     private static void Draw(SKCanvas canvas, Vector2 size, Func<Vector2, bool> isRead)
     {

@@ -177,6 +177,7 @@ public sealed class SplashScreenTests : IDisposable
     {
         if (!PlayedGame.WantsPictures) return;
         Start(language, inWindow: true);
+        hand.Wait(1); // the planet glides to its place
         Photograph("Consent");
         hand.Tap(StringForKey(LegalText.PrivacyPolicy.Title));
         hand.Wait(1);
