@@ -35,10 +35,12 @@ public sealed class FirstColonyTests : PlayedStory
         LeaveForAnHour(game);
         Assert.Equal("GameViewController", game.Screen);
         game.ReadNews();
+        game.Wait(2); // the sum counts up
         game.Photograph("Welcome back");
         var wallet = game.App.Services.Fleet.FleetData.TotalResources;
         game.Answer("Collect");
         Assert.True(game.App.Services.Fleet.FleetData.TotalResources > wallet);
+        game.Wait(2); // so does the purse in the header, from the next tick on
         game.Photograph("Home");
         CollectEarnings(game);
     }
@@ -206,6 +208,10 @@ public sealed class FirstColonyTests : PlayedStory
         game.Photograph("Silver");
         game.Tap("Establish Mine\n(%@)");
         game.Answer("Confirm");
+
+        // With silver the income may reach its goal, which the next tick tells.
+        game.Wait(3);
+        game.ReadNews();
         game.Photograph("Silver mine");
         game.Tap("X");
     }

@@ -12,7 +12,8 @@ internal static class MineMarkers
     public static void Add(LMGame game, LMOutpost outpost, Node map) => SiteMarkers.Add(
     [
         .. from mine in outpost.Modules
-           let name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)} ({LMMine.SymbolForResource(mine.ResourceID)})"
-           select new MapMarker(mine.X, Math.Abs(mine.Y), Part * map.Width(), "Icon_Outpost", LMColors.LMColorBlueGlow, name),
+           let name = $"{mine.Name(game)} {TRConstants.StringWithRomanNumeral(mine.Level)}"
+           let resource = LMLocalization.StringForKey(" (%@)", LMMine.SymbolForResource(mine.ResourceID))
+           select new MapMarker(mine.X, Math.Abs(mine.Y), Part * map.Width(), "Icon_Outpost", LMColors.LMColorBlueGlow, name + resource),
     ], map);
 }

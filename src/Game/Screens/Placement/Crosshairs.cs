@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Oravine.Game;
 
-/// <summary>Points at a place of the map and stays on it, wherever the map is moved.</summary>
-public sealed class Crosshairs : Component
+/// <summary>Points at a place of the map and stays on it, wherever the map is moved. Its lines end at the map's edges.</summary>
+public sealed class Crosshairs : Component, IClip
 {
     private const float Side = 320, Ring = 11, Brackets = 24, SecondsToMove = 0.3f;
 
@@ -18,6 +18,8 @@ public sealed class Crosshairs : Component
 
     public ScrollRectExtend Map { get; set; } = null!;
 
+    public Rect ClipArea => Map.Frame.OnCanvas;
+
     /// <param name="mapPoint">Fractions from the map's left and its top edge.</param>
     public void MoveTo(Vector2 mapPoint, Action? arrived = null)
     {
@@ -28,7 +30,8 @@ public sealed class Crosshairs : Component
 
     protected override void OnCreated()
     {
-        image = Node.Add<Image>();
+        image = Node.AddChild("Lines").Add<Image>();
+        image.Frame.FillParent();
         image.Drawing = Look;
         image.TakesTouches = false;
         Frame.AnchorMin = Frame.AnchorMax = Vector2.Zero;
