@@ -22,8 +22,8 @@ internal static class Script
     // The commonest words of two letters, which read badly in two lines. Chinese has no spaces to tell all the others by.
     private const string Pairs =
         "资源 能源 城市 设施 研究 建造 建设 建立 世界 星球 行星 火星 地球 卫星 轨道 生物 居住 居民 矿区 据点 氧气 大气 气压 温度 人口 人类 " +
-        "升级 完成 继续 选择 确定 取消 文化 社会 点数 费用 时间 小时 分钟 需要 无法 可以 我们 你们 他们 它们 " +
-        "資源 設施 建設 軌道 礦區 據點 氧氣 大氣 氣壓 溫度 人類 升級 繼續 選擇 確定 社會 點數 費用 時間 小時 分鐘 無法 我們";
+        "升级 解锁 完成 继续 选择 确定 取消 文化 社会 点数 费用 时间 小时 分钟 需要 无法 可以 我们 你们 他们 它们 " +
+        "資源 設施 建設 軌道 礦區 據點 氧氣 大氣 氣壓 溫度 人類 升級 解鎖 繼續 選擇 確定 社會 點數 費用 時間 小時 分鐘 無法 我們";
 
     public static bool IsHangul(int letter) =>
         letter is >= 0xAC00 and <= 0xD7A3 or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
@@ -67,10 +67,11 @@ internal static class Script
         return before is '-' or '–' or '—' && !char.IsDigit(after) && after != before;
     }
 
-    /// <summary>A short word or a sign behind a figure: "610 Pa" and "5 %" are read at once. In Turkish "%5" begins something new.</summary>
+    /// <summary>A short word or a sign behind a figure: "610 Pa", "90 分钟" and "5 %" are read at once. In Turkish "%5" begins something new.</summary>
     private static bool IsUnit(string text, int at)
     {
         if (!char.IsAsciiDigit(text[at - 2])) return false;
+        if (IsIdeographic(text[at])) return true;
         if (text[at] == '%') return at + 1 == text.Length || !char.IsAsciiDigit(text[at + 1]);
         var end = at;
         while (end < text.Length && char.IsLetter(text[end]) && !IsIdeographic(text[end])) end++;

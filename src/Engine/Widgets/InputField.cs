@@ -9,6 +9,7 @@ namespace Oravine.Engine;
 public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
 {
     private const double BlinkSeconds = 1.06;
+    private const float GapBeforePlaceholder = 1.5f;
 
     private readonly TextEntry entry = new();
     private Image caret = null!;
@@ -115,7 +116,8 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
 
         var from = Label.Layout.Before(entry.ChosenStart);
         var at = Label.Layout.Before(entry.Caret);
-        Place(caret, new Rect(at.X - 0.5f, at.Y, 1, at.Height));
+        var left = entry.Text == "" && Placeholder.Text != "" ? Placeholder.Layout.Before(0).X - GapBeforePlaceholder : at.X;
+        Place(caret, new Rect(left - 0.5f, at.Y, 1, at.Height));
         Place(chosen, new Rect(from.X, from.Y, Math.Max(0, Label.Layout.Before(entry.ChosenEnd).X - from.X), from.Height));
     }
 

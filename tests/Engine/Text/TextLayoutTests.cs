@@ -28,6 +28,7 @@ public class TextLayoutTests
     [InlineData("人口48,210人", 41, "人口|48,210人")]
     [InlineData("增加了500资源", 52, "增加了|500资源")]
     [InlineData("增加了500\u00A0资源", 54, "增加了|500\u00A0资源")]
+    [InlineData("不超过 90 分钟。", 62, "不超过|90 分钟。")]
     [InlineData("地表的资源", 41, "地表的|资源")]
     [InlineData("我叫安娜·李四", 62, "我叫安娜·|李四")]
     [InlineData("我叫安娜·李四", 31, "我叫|安娜·|李四")]

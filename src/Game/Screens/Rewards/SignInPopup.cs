@@ -49,7 +49,7 @@ public sealed class SignInPopup : DaysPopup
         if (calendar.Today > MonthlySignIn.Length) return; // only missed days are left
 
         var place = new Rect(ButtonLeft, Top + MonthlySignIn.Length / Columns * RowStep + (CellHeight - ButtonHeight) / 2,
-            PanelWidth - ButtonLeft - Left, ButtonHeight);
+            Left + (Columns - 1) * Step + CellWidth - ButtonLeft, ButtonHeight);
         if (HasFilms && calendar.CanSign && ConfigurationTable.Days[calendar.Today - 1].CanBeDoubled)
         {
             place = place with { Width = (place.Width - ButtonGap) / 2 };

@@ -56,15 +56,19 @@ public static partial class GraphicExtensions
 
     public static void AddOutline(this Node cell, bool isWhite) => cell.AddOutline(isWhite ? Tint.White : LMColors.LMColorBlueGlow);
 
-    /// <summary>A frame of 1 unit inside the view, which keeps to its size. The first one stays.</summary>
+    /// <summary>In canvas units: 1, but never less than a pixel, or the card would leave it out here and there.</summary>
+    public static float OutlineWidth(this Stage stage) => Math.Max(1, 1 / stage.Screen.PixelsPerUnit);
+
+    /// <summary>A frame inside the view, which keeps to its size. The first one stays.</summary>
     public static void AddOutline(this Node cell, Tint color)
     {
         if (cell.FindBelow("Outline-Top") is not null) return;
+        var line = cell.Stage.OutlineWidth();
         // The upright ones stand between the others: a faint line would be brighter where it is drawn twice.
-        AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One, new Vector2(0, 1));
-        AddEdge("Outline-Right", new Vector2(1, 0), Vector2.One, new Vector2(1, -2));
-        AddEdge("Outline-Bottom", Vector2.Zero, new Vector2(1, 0), new Vector2(0, 1));
-        AddEdge("Outline-Left", Vector2.Zero, new Vector2(0, 1), new Vector2(1, -2));
+        AddEdge("Outline-Top", new Vector2(0, 1), Vector2.One, new Vector2(0, line));
+        AddEdge("Outline-Right", new Vector2(1, 0), Vector2.One, new Vector2(line, -2 * line));
+        AddEdge("Outline-Bottom", Vector2.Zero, new Vector2(1, 0), new Vector2(0, line));
+        AddEdge("Outline-Left", Vector2.Zero, new Vector2(0, 1), new Vector2(line, -2 * line));
 
         void AddEdge(string name, Vector2 from, Vector2 to, Vector2 extra)
         {

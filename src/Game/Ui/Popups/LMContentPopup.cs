@@ -108,7 +108,7 @@ public abstract class LMContentPopup : TRPopupView
     /// <summary>A streak of light along the upper edge: money has come in, or something was found.</summary>
     public void ShowGoodNews()
     {
-        var streak = UIKit.AddImage(0, PopupView.Top() + StreakHeight / 2, Node.Width(), StreakHeight, Node);
+        var streak = UIKit.AddImage(0, (PopupView.Top() + GlowView.Top() + StreakHeight) / 2, Node.Width(), StreakHeight, Node);
         streak.Drawing = Shapes.Streak;
         streak.TakesTouches = false;
     }

@@ -61,7 +61,8 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         BackgroundView.Add<Image>().Colour = isBlurred ? Tint.Clear : LMColors.Shade;
         SetDismissable(true);
 
-        GlowView = AddPart("backGlow", x - 1, y - 1, width + 2, height + 2);
+        var line = Stage.OutlineWidth();
+        GlowView = AddPart("backGlow", x - line, y - line, width + 2 * line, height + 2 * line);
         GlowView.Add<Image>().Colour = Night.Ground;
         GlowView.AddOutline(Tint.White.WithAlpha(0.3f));
         PopupView = AddPart("popupView", x, y, width, height);
