@@ -223,7 +223,11 @@ void main()
     vec2 rise = 2.0 * relief.xy - 1.0;
 
 #if DETAIL > 0
-    Fine fine = lay(groundTile, n, 1.37, far + log2(1024.0 * 1.37) - 0.45, 0.0);
+    float tileLevel = far + log2(1024.0 * 1.37) - 0.45;
+#ifdef LAVA
+    tileLevel -= 0.5 * log2(max(z, 0.03)); // glowing cracks would flicker at the edge
+#endif
+    Fine fine = lay(groundTile, n, 1.37, tileLevel, 0.0);
 #else
     Fine fine = Fine(vec3(0.0), 0.5, 0.0);
 #endif
@@ -304,7 +308,8 @@ void main()
     float wet = 0.0;
 #else
     float depth = WaterLevel - h - 0.01 * t;
-    float wet = WaterLevel > 0.0 ? ease(0.0, 0.004, depth) * (1.0 - lava) : 0.0;
+    float shoreWidth = max(0.002, 0.5 * fwidth(depth)); // a steep shore would have steps
+    float wet = WaterLevel > 0.0 ? ease(0.002 - shoreWidth, 0.002 + shoreWidth, depth) * (1.0 - lava) : 0.0;
     if (WaterLevel > 0.0)
     {
         float below = max(depth, 0.0);

@@ -52,8 +52,7 @@ internal abstract class OrbitInfo : Component
     {
         var wanted = Math.Max(LeastEffect, LineHeight * effect.Split('\n').Length);
         var room = bottom - Panel.Bottom - 2 * Margin;
-        Panel.AddText(summary, Math.Clamp(room - wanted, ShortestText, SidePanel.TextHeight),
-            most: room - Math.Max(wanted, TallestEmblem + EmblemMargin));
+        Panel.AddText(summary, Math.Clamp(room - wanted, ShortestText, SidePanel.TextHeight), most: room - wanted);
         AddEffect(emblem, bottom - Panel.Bottom < wanted ? effect.Replace("\n\n", "\n") : effect, bottom);
     }
 

@@ -46,7 +46,7 @@ internal sealed partial class NativeMissionSheet
 
         var top = panel.Foot - Gap - rows.Height;
         place.SetTop(-top);
-        if (mission.IsUncertain(game)) AddAdvice(top -= AdviceHeight);
+        if (mission.IsUncertain(game)) AddAdvice(top -= AdviceHeight + Gap / 2);
         AddStory(top - Gap);
     }
 

@@ -22,6 +22,9 @@ public sealed class ScrollTextView : Component
     /// <summary>Rather scrolls than becoming smaller, unless a little less saves the scrolling.</summary>
     public float SmallestSize { get; set; } = Lettering.LongText.Size;
 
+    /// <summary>The line's room stays free, whether the text scrolls or not.</summary>
+    public bool KeepsLineAside { get; set; }
+
     public Label Label { get; private set; } = null!;
     public ScrollArea Area { get; private set; } = null!;
 
@@ -60,7 +63,7 @@ public sealed class ScrollTextView : Component
         var isNew = arranged.Text != Label.Text;
         var room = Frame.Size;
         var top = isNew ? 0 : Label.Node.Top();
-        UIKit.SetToRect(0, 0, room.X, room.Y, Label.Node);
+        UIKit.SetToRect(0, 0, room.X - (KeepsLineAside ? ScrollLine.Room : 0), room.Y, Label.Node);
         var smallest = Math.Min(Size, SmallestSize);
         var isLong = !Fits(smallest) && (smallest == Size || !Fits(smallest * LastSqueeze));
         if (isLong)

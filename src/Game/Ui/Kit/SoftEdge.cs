@@ -5,12 +5,14 @@ namespace Oravine.Game;
 /// <summary>Lets what a scroll area holds fade out towards its edges, as long as more follows there.</summary>
 internal sealed class SoftEdge : Component, IClip
 {
-    private const float Above = 12, Aside = 24;
+    public const float Above = 12, UsualPart = 0.1f;
+
+    private const float Aside = 24;
 
     private ScrollArea scroll = null!;
 
     /// <summary>Above its lower edge, of the area's height.</summary>
-    public float Part { get; set; } = 0.1f;
+    public float Part { get; set; } = UsualPart;
 
     /// <summary>Off for whole pages, which fill the area from edge to edge.</summary>
     public bool FadesAside { get; set; } = true;

@@ -56,5 +56,10 @@ public abstract class LMBaseTableViewController : LMBaseListController
     /// <summary>The list goes at its end, and this controller with it.</summary>
     public void FadeTableOut(float duration, float delay = 0) => Fade(duration, delay, fadeIn: false);
 
-    protected override void Select(TSIndexPath path) => DidSelectRowInTableViewAtIndexPath(TableView, path);
+    protected override void Select(TSIndexPath path)
+    {
+        var row = TableView.Plan.RowOf(path);
+        if (TableView.Plan[row].IsChosen is not null) TableView.Uncover(row);
+        DidSelectRowInTableViewAtIndexPath(TableView, path);
+    }
 }

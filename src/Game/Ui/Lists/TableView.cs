@@ -7,7 +7,10 @@ public sealed class TableView : RecyclingList, IHearsDrag
 {
     public const float Gap = 4;
 
+    private const float Speed = 10, Near = 0.25f;
+
     private IHearsDrag? dragged;
+    private float toScroll;
 
     /// <summary>Not all rows can be seen at once.</summary>
     public bool IsTooLong => Plan.Length > Frame.Height;
@@ -22,6 +25,23 @@ public sealed class TableView : RecyclingList, IHearsDrag
 
     /// <summary>How far the rows are scrolled up.</summary>
     public float ScrollY { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
+
+    /// <summary>Scrolls a row out of the fading edges, if it lies there.</summary>
+    public void Uncover(int row)
+    {
+        var top = Plan.StartOf(row) + Margin - ScrollY;
+        var tooLow = top + Plan[row].Length - Frame.Height * (1 - SoftEdge.UsualPart);
+        toScroll = tooLow > 0 ? tooLow : Math.Min(0, top - SoftEdge.Above);
+    }
+
+    protected override void OnStep()
+    {
+        if (toScroll == 0) return;
+        if (Scroll.IsHeld) toScroll = 0;
+        var by = Math.Abs(toScroll) < Near ? toScroll : toScroll * Math.Min(1, Speed * Stage.Time.Delta);
+        ScrollY += by;
+        toScroll -= by;
+    }
 
     void IHearsDrag.OnDragBegin(PointerEvent e) => dragged = null;
 

@@ -101,11 +101,10 @@ public sealed class SidePanel : Component, IClip
     public ScrollTextView AddText(string text, float height = TextHeight, float most = 0)
     {
         var view = Prefabs.ScrollTextView(Node);
-        UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 4 * Margin, height, view.Node);
+        view.KeepsLineAside = true;
+        UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 3 * Margin, height, view.Node); // the line ends where the buttons do
         view.Label.Text = text;
-        var whole = view.WholeHeight;
-        if (most > height) view.Node.SetHeight(height = Math.Clamp(whole, height, most));
-        if (whole > height) view.Node.SetWidth(view.Frame.Width + ScrollLine.Room); // the line stands in the margin
+        if (most > height) view.Node.SetHeight(height = Math.Clamp(view.WholeHeight, height, most));
         nextEffect = Bottom + height + Margin;
 
         var hairline = UIKit.AddImage(Margin, Bottom, Frame.Width - 2 * Margin, 0.75f, Node);

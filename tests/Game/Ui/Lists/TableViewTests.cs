@@ -120,6 +120,28 @@ public class TableViewTests
         Assert.True(ui.Hand.Shows("Town 25"));
     }
 
+    [Theory]
+    [InlineData(0, "Town 2", 0)]
+    [InlineData(0, "Town 6", 14)]
+    [InlineData(100, "Town 3", 84)]
+    public void A_chosen_row_leaves_the_fading_edges(float scroll, string town, float expected)
+    {
+        TableView table = null!;
+        using var ui = Headless.Open(root =>
+        {
+            var area = root.AddChild("SafeArea").Add<Canvas>().Node;
+            table = RowsTable.Add(new Rect(0, 0, 360, 300), area,
+                () => [[.. Enumerable.Range(1, 50).Select(number => new ListRow($"Town {number}") { IsChosen = () => false })]]);
+        });
+        table.ScrollY = scroll;
+        ui.Hand.Wait(0.1);
+
+        ui.Hand.Tap(town);
+        ui.Hand.Wait(1);
+
+        Assert.Equal(expected, table.ScrollY, 0.01f);
+    }
+
     [Fact]
     public void A_list_that_fades_out_takes_its_controller_along()
     {
