@@ -34,8 +34,8 @@ void main()
     vec3 light = tone * (exp(-beyond / 1.3 - inside / 2.2) * (1.5 * near + 0.42 * exp(-along / 0.38))
         + exp(-beyond / 7.0 - inside / 9.0) * (0.6 * near + 0.26 * exp(-along / 0.34)));
 
-    // The first light on the ground.
-    light += step(away, radius) * 0.16 * mix(GOLD, air.rgb, 0.5) * exp(-inside / 65.0 - along / 0.22);
+    // The first light on the ground, below the sun without the air's colour: two kinds of air may meet there.
+    light += step(away, radius) * 0.16 * mix(GOLD, air.rgb, 0.5 * smoothstep(0.0, 0.08, along)) * exp(-inside / 65.0 - along / 0.22);
 
     float disc = d / 0.0225;
     disc *= disc;

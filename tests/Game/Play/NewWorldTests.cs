@@ -28,8 +28,8 @@ public sealed class NewWorldTests
         mars.Cities.Add(new LMCity { SiteID = "city", Name = "Dawnreach", X = 0.19, Y = 0.42, Elevation = 0.6, Population = 1000, Habitations = 2000 });
         game.Wait(2);
 
-        game.Hand.Tap(game.Stage.Find("headerButtonObject")!);
-        game.Wait(1);
+        game.TapSign("headerButtonObject");
+        game.ReadNews();
         game.Photograph("Galaxies");
         game.Tap("preview");
         game.Photograph("Line");
@@ -75,6 +75,8 @@ public sealed class NewWorldTests
         game.Wait(1);
         game.Hand.Tap(game.Stage.Screen.Units / 2);
         Assert.True(game.Hand.WaitFor(() => game.Hand.Shows("ORAVINE"), 20));
+        var planets = game.App.Services.Planets;
+        if (PlayedGame.WantsPictures) game.WaitUntil(() => planets.Shared is not null && planets.Maps.Of("Mars").Maps.IsCompleted);
         game.Wait(8);
         game.Photograph("Title");
         game.Tap("Tap to Start");

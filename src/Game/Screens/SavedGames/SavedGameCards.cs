@@ -15,7 +15,8 @@ public static class SavedGameCards
     public static ListRow Card(Stage stage, LMSavedGameSummary saved, float width, bool tellsWorld)
     {
         var day = TimeZoneInfo.ConvertTimeFromUtc(saved.SavedDate, stage.Clock.Zone).ToLocalizedString();
-        var line = tellsWorld ? $"{StringForKey(saved.PlanetName)},  {day}" : day;
+        var comma = LMLocalization.Language.Comma.Replace(" ", "  ");
+        var line = tellsWorld ? StringForKey(saved.PlanetName) + comma + day : day;
         return new ListRow(() => Title(saved))
         {
             Key = saved.GameID, Length = width, IsCard = true, Subtitle = () => line, Icon = $"Faction_{(int)saved.FactionID}",

@@ -18,7 +18,9 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
 
     /// <summary>What comes along with money.</summary>
     private static readonly string[] OtherGoods =
-        ["%@ LP", "%@ Fast-Forward Hours", "1 Fast-Forward Hour", "%@ Culture Points", "1 Culture Point"];
+    [
+        "%@ LP", "%@ Lumora Points", "%@ Lumora Point", "%@ Fast-Forward Hours", "1 Fast-Forward Hour", "%@ Culture Points", "1 Culture Point",
+    ];
 
     // Ideographs further apart than this fall out of their words.
     private const float WidestIdeographs = 12;

@@ -98,19 +98,29 @@ public sealed class LMPermissionPopup : LMContentPopup
         LayOut();
     }
 
-    /// <summary>Parts the text's room in two.</summary>
+    /// <summary>Parts the text's room in two halves, or further left if that saves the second one a line break.</summary>
     public void AddSecondColumn(string info)
     {
+        ScrollView.Arrange();
         var text = ScrollView.Node;
-        var half = text.Width() / 2;
-        text.SetWidth(half - Margin);
+        var (room, half) = (text.Width(), text.Width() / 2);
+        var column = Prefabs.ScrollTextView(PopupView);
+        column.Label.Text = Lettering.WithGlowingUnits(Lettering.Literal(info));
+        Place(0);
+
+        var first = Math.Clamp(room - column.Label.PreferredWidth - 1, Math.Min(half, SummaryLabel.PreferredWidth + 2 * Margin), half);
+        text.SetWidth(first - Margin);
         SummaryLabel.Align = Align.UpperLeft;
         ScrollView.Arrange();
-        var column = Prefabs.ScrollTextView(PopupView);
-        UIKit.SetToRect(text.Left() + half, text.Top(), half, text.Height(), column.Node);
-        column.Label.Style = SummaryLabel.Style;
-        column.Size = column.SmallestSize = SummaryLabel.FittedSize;
-        column.Label.Text = info;
+        Place(first);
+
+        void Place(float left)
+        {
+            UIKit.SetToRect(text.Left() + left, text.Top(), room - left, text.Height(), column.Node);
+            column.Label.Style = SummaryLabel.Style;
+            column.Size = column.SmallestSize = SummaryLabel.FittedSize;
+            column.Arrange();
+        }
     }
 
     /// <summary>Whoever can't afford the only answer must still get out.</summary>

@@ -49,7 +49,9 @@ public sealed class CulturePanel : PlanetPanel
     private void AddPoints(Node content, float y)
     {
         var track = new VictoryTrack(Game);
-        AddLine(PointsTop, PointsHeight, Lettering.Sign, Tint.White).Following(() => track.PointsText);
+        // Beside ideographs a thinner figure would look lost.
+        AddLine(PointsTop, PointsHeight, Lettering.HasIdeographs ? Lettering.SectionHeading : Lettering.Sign, Tint.White)
+            .Following(() => track.PointsText);
         AddLine(PointsTop + PointsHeight, NextPointHeight, Lettering.SectionLine, LMColors.LMColorBlueGlow).Following(() => track.NextPointText);
 
         Label AddLine(float top, float height, Lettering lettering, Tint colour)
