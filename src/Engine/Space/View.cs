@@ -40,7 +40,7 @@ public sealed class View
     /// <summary>
     /// What has moved by less, in pixels, still looks the same. On large displays more of them stand for what the eye parts.
     /// </summary>
-    public float LeastMove => Math.Max(0.5f, Window.Y / 1440);
+    public float LeastMove => Math.Max(0.6f, Window.Y / 1440);
 
     internal void Look(Camera camera, Screen screen)
     {
