@@ -21,7 +21,7 @@ internal sealed class ShapedText(FontBook fonts)
     private const float BoldAdvance = 0.02f;
 
     /// <summary>Marks from a Latin font are narrower, and have no empty half.</summary>
-    private const float IdeographWidth = 0.9f;
+    public const float IdeographWidth = 0.9f;
 
     // One glyph for each letter, so that lines and typed texts can be cut anywhere.
     private static readonly Feature[] Apart = [Feature.Parse("-liga"), Feature.Parse("-clig"), Feature.Parse("-calt")];

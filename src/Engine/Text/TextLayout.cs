@@ -151,7 +151,7 @@ public sealed class TextLayout
 
     /// <summary>Nothing of a mark from a Latin font.</summary>
     private float EmptyHalf(in TextLine line, int mark) =>
-        lines.WidthOf(mark, mark + 1) is var width && width > 0.9f * line.Scale * Unit ? width / 2 : 0;
+        lines.WidthOf(mark, mark + 1) is var width && width > ShapedText.IdeographWidth * line.Scale * Unit ? width / 2 : 0;
 
     private void Place(Vector2 room)
     {

@@ -114,7 +114,7 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
     /// <param name="amount">Not every language has the figure in front.</param>
     private static string LightUnit(string text, string amount)
     {
-        var unit = LMLocalization.StringForKey(amount, "").TrimStart('1');
+        var unit = amount[0] == '1' ? LMLocalization.StringForKey(amount).TrimStart('1') : LMLocalization.StringForKey(amount, "");
         if (!text.Contains(unit, StringComparison.Ordinal)) return text;
 
         var end = HasIdeographs ? "" : @"(?!\p{L})";
