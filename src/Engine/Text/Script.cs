@@ -22,7 +22,7 @@ internal static class Script
     // The commonest words of two letters, which read badly in two lines. Chinese has no spaces to tell all the others by.
     private const string Pairs =
         "资源 能源 城市 设施 研究 建造 建设 建立 世界 星球 行星 火星 地球 卫星 轨道 生物 居住 居民 矿区 据点 氧气 大气 气压 温度 人口 人类 " +
-        "升级 解锁 完成 继续 选择 确定 取消 文化 社会 点数 费用 时间 小时 分钟 需要 无法 可以 我们 你们 他们 它们 " +
+        "升级 解锁 完成 继续 选择 确定 取消 文化 社会 点数 卡包 费用 时间 小时 分钟 需要 无法 可以 我们 你们 他们 它们 " +
         "資源 設施 建設 軌道 礦區 據點 氧氣 大氣 氣壓 溫度 人類 升級 解鎖 繼續 選擇 確定 社會 點數 費用 時間 小時 分鐘 無法 我們";
 
     public static bool IsHangul(int letter) =>
