@@ -33,14 +33,18 @@ internal sealed class SheetList(StatsPageViewController screen) : Component
 
     private static ListRow Gap(StatsRow row) => new("") { Key = $"gap {row.Key}", Length = GapHeight, HasFrame = false, CanTap = false };
 
-    private ListRow Line(StatsRow row) => new(row.Name)
+    private ListRow Line(StatsRow row)
     {
-        Key = row.Key, Length = LineHeight, HasFrame = false,
-        Figure = () => Lettering.WithGlowingUnits(row.Text),
-        SmallLetters = row.IsHeading || row.Help.Length > 0 ? LMColors.LMColorBlueGlow : row.IsResting ? Resting : Tint.White,
-        CanTap = row.Site is not null || row.Help.Length > 0,
-        Tapped = () => Tap(row),
-    };
+        string? figure = null; // it is asked for again and again
+        return new(row.Name)
+        {
+            Key = row.Key, Length = LineHeight, HasFrame = false,
+            Figure = () => figure ??= Lettering.WithGlowingUnits(row.Text),
+            SmallLetters = row.IsHeading || row.Help.Length > 0 ? LMColors.LMColorBlueGlow : row.IsResting ? Resting : Tint.White,
+            CanTap = row.Site is not null || row.Help.Length > 0,
+            Tapped = () => Tap(row),
+        };
+    }
 
     private void Tap(StatsRow row)
     {
