@@ -45,7 +45,6 @@ public sealed class StatisticsPanel : SitePanel
         var text = Prefabs.ScrollTextView(Node);
         UIKit.SetToRect(2 * Margin, 50, Width - 4 * Margin, Frame.Height - 60 - rows * (ButtonHeight + Margin), text.Node);
         text.Label.Text = CultureText();
-        text.Label.IsPlain = true;
         if (LocalCulture.Of(Game, Screen.Site) == "") text.Label.Align = Align.Centre;
         if (rows == 0 || IsGuideInFront) return;
 
