@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -16,7 +17,11 @@ internal sealed class GalaxyFoot : Component
     {
         var parent = Node;
         var (width, height) = (parent.Width(), parent.Height());
-        var ground = UIKit.AddImage(0, height - Height, width, Height, parent);
+
+        // The window may go on beside and below the field.
+        var ground = UIKit.AddImage(0, 0, 0, 0, parent.AddChild("Window").Add(new WholeWindow()).Node);
+        ground.Frame.FillParent();
+        ground.Frame.Position = ground.Frame.Extra = new Vector2(0, Height - height);
         (ground.Node.Name, ground.KeepsAspect, ground.Colour, ground.ColourBelow) = ("GalaxyFoot", false, Dark, Blue);
         ground.Node.Add<TRButton>().Clicked += () => Stage.Show(new Popup(StringForKey("Reminder"),
             StringForKey("Once all worlds of this galaxy are won, it sends home %@% more with each collection.", NumberText.Of(galaxy.Bonus)),

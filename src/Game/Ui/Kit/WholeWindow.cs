@@ -12,7 +12,8 @@ public sealed class WholeWindow(bool isWide = true) : Component, IClip
 
     protected override void OnStep()
     {
-        var area = ClipArea;
-        UIKit.SetToRect(area.X, 0, area.Width, area.Height, Node);
+        var parent = Node.Parent!.Frame;
+        var (area, scale) = (ClipArea, parent.OnCanvas.Width / parent.Width);
+        UIKit.SetToRect(area.X / scale, 0, area.Width / scale, area.Height / scale, Node);
     }
 }
