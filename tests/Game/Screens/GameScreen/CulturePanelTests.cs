@@ -53,13 +53,13 @@ public sealed class CulturePanelTests : IDisposable
     }
 
     [Fact]
-    public void With_an_academy_in_orbit_the_mark_moves_by_hand_and_the_title_still_asks()
+    public void With_an_academy_in_orbit_the_mark_is_dragged_to_what_one_wants_and_the_title_still_asks()
     {
         Game.Orbit.HasBuiltAcademy = true;
         screen.OpenPanel("Culture");
         var slider = screen.Stage.First<PolicyCard>()!.Node.GetBelow<Slider>()!.Frame.OnCanvas;
 
-        screen.Hand.Drag(slider.Centre, slider.Centre with { X = slider.X + 0.7f * slider.Width });
+        screen.Hand.Drag(slider.Centre, slider.Centre with { X = slider.X + 0.3f * slider.Width });
         Assert.Equal((0.4, 0), (Math.Round(Game.Economy, 6), Game.CulturePointsAvailable()));
         Assert.Null(screen.Stage.First<TRPopupView>());
 

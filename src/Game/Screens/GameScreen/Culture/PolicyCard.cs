@@ -6,8 +6,8 @@ using static Oravine.Core.LMLocalization;
 namespace Oravine.Game;
 
 /// <summary>
-/// A policy between its two poles. The bright part of the line belongs to the one that leads. With an academy in orbit a
-/// knob moves it.
+/// A policy between its two poles. The mark moves from the middle towards the one that leads, and the line between is bright.
+/// With an academy in orbit it is a knob, dragged towards what the player wants.
 /// </summary>
 /// <param name="changed">Told after each point that was spent here.</param>
 /// <param name="teach">Whoever wants to change a policy too early is told what comes first.</param>
@@ -22,6 +22,9 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
     private Slider slider = null!;
 
     private float LineWidth => Frame.Width - 2 * Margin;
+
+    /// <summary>Of the knob. The first pole stands left, where sliders begin, but has the highest mark.</summary>
+    private int Place => PolicyRule.LastMark - rule.Mark(Game);
 
     private bool IsLocked => Game.TutorialStep < Tutorial.PoliciesFrom;
 
@@ -55,13 +58,13 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
         first.Colour = leading == rule.First ? Tint.White : LMColors.LMColorBlueGlow;
         second.Colour = leading == rule.Second ? Tint.White : LMColors.LMColorBlueGlow;
 
-        var at = (1 + (float)rule.Value(Game)) / 2 * LineWidth;
-        bright.Node.SetLeft(Margin + (leading == rule.Second ? at : 0));
-        bright.Node.SetWidth(leading == rule.First ? at : leading == rule.Second ? LineWidth - at : 0);
-        mark.Node.SetLeft(Margin + at - MarkWidth / 2);
+        var (middle, at) = (Frame.Width / 2, (Frame.Width - (float)rule.Value(Game) * LineWidth) / 2);
+        bright.Node.SetLeft(Math.Min(middle, at));
+        bright.Node.SetWidth(Math.Abs(middle - at));
+        mark.Node.SetLeft(at - MarkWidth / 2);
         mark.Node.IsOn = !Game.Orbit.HasBuiltAcademy;
         slider.Node.IsOn = Game.Orbit.HasBuiltAcademy;
-        slider.Value = rule.Mark(Game);
+        slider.Value = Place;
     }
 
     /// <summary>One step towards either pole. What the faction refuses isn't offered.</summary>
@@ -101,15 +104,15 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
         UIKit.SetToRect(Margin, LineTop + (LineHeight - SliderHeight) / 2, LineWidth, SliderHeight, slider.Node);
         slider.Node.Add<Image>().Colour = Tint.Clear;
         slider.Knob = Prefabs.Knob(slider.Node);
-        (slider.Max, slider.WholeNumbers, slider.Value) = (PolicyRule.LastMark, true, rule.Mark(Game));
+        (slider.Max, slider.WholeNumbers, slider.Value) = (PolicyRule.LastMark, true, Place);
         slider.Changed += MoveTo;
     }
 
     /// <summary>By hand, or because the policy has changed otherwise.</summary>
     private void MoveTo(float wanted)
     {
-        if ((int)wanted == rule.Mark(Game)) return;
-        if (rule.SetMark(Game, (int)wanted) != Purchase.Done && !Stage.IsInformationOpen()) Stage.ShowPausedPopup();
+        if ((int)wanted == Place) return;
+        if (rule.SetMark(Game, PolicyRule.LastMark - (int)wanted) != Purchase.Done && !Stage.IsInformationOpen()) Stage.ShowPausedPopup();
         Follow();
     }
 
