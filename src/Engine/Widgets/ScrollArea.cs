@@ -76,7 +76,9 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
 
     public void OnDrag(PointerEvent e)
     {
-        var by = new Vector2(Horizontal ? -e.Moved.X : 0, Vertical ? e.Moved.Y : 0);
+        if (!Matrix3x2.Invert(Frame.ToCanvas, out var back)) return;
+        var moved = Vector2.TransformNormal(e.Moved, back);
+        var by = new Vector2(Horizontal ? -moved.X : 0, Vertical ? moved.Y : 0);
         if (IsElastic && Beyond(Offset + by) != default) by /= 2;
         Offset = IsElastic ? Offset + by : Vector2.Clamp(Offset + by, default, Room);
         var now = by / Math.Max(Stage.Time.Delta, 1 / 120f);

@@ -86,7 +86,8 @@ public sealed class LanguageFitTests
         }
     }
 
-    private static Action[] Screens(OpenGameScreen game)
+    /// <summary>Opens each that a game in play can lead to.</summary>
+    internal static Action[] Screens(OpenGameScreen game)
     {
         var stage = game.Stage;
         return

@@ -31,7 +31,7 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
     /// <summary>The name of the next world in place of a new one, unless somebody has landed there since.</summary>
     public static string PlanetNameOverride { get; set; } = "";
 
-    protected override bool HasFixedPlaces => Stage.Screen.IsRoomy;
+    protected override bool HasFixedPlaces => true;
 
     public bool OnBack()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Oravine.Engine;
 using Oravine.Model;
@@ -11,7 +10,7 @@ public abstract partial class DaysPopup : LMPopup
 {
     protected const float CellWidth = 92;
 
-    private const float CloseSize = 30, Edge = 8, Faded = 0.45f;
+    private const float CloseSize = 30, Faded = 0.45f;
 
     private static readonly Tint Glow = LMColors.LMColorBlueGlow;
 
@@ -34,22 +33,8 @@ public abstract partial class DaysPopup : LMPopup
         base.InitWithFrame(x, y, width, height);
         RemoveContent();
         close = UIKit.AddSignButton("X", width - CloseSize, 4, CloseSize, PopupView, DismissPopup);
-        FitScreen();
         SetTitle(StringForKey(Heading));
         Fill();
-    }
-
-    /// <summary>Smaller where a large interface leaves no room for seven days side by side.</summary>
-    private void FitScreen()
-    {
-        var screen = new Vector2(Stage.ScreenWidth(), Stage.ScreenHeight());
-        var room = screen / (PopupView.Frame.Size + new Vector2(2 * Edge));
-        var part = Math.Min(1, Math.Min(room.X, room.Y));
-        foreach (var view in new[] { GlowView, PopupView })
-        {
-            view.Frame.Scale = new Vector2(part);
-            view.Frame.Position = (screen - part * view.Frame.Size) / 2 * new Vector2(1, -1);
-        }
     }
 
     protected static bool HasFilms => App.Services.Surroundings.Films.CanPlay;

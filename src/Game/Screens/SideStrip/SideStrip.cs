@@ -39,7 +39,11 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
         for (var i = 0; i < wanted.Length; i++)
         {
             var place = Node.AddChild("Plate");
-            UIKit.SetToRect(0, i * length, Width, length, place);
+            UIKit.SetToRect(0, i * length, Width, SideStripPlate.Length, place);
+
+            // A large interface has no room for many of them.
+            place.Frame.Scale = new Vector2(Math.Min(1, length / SideStripPlate.Length));
+            place.SetLeft(Width * (1 - place.Frame.Scale.X) / 2);
             SideStripPlate.Add(wanted[i], Screen, place);
         }
     }

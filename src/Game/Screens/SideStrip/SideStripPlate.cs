@@ -10,12 +10,14 @@ internal static class SideStripPlate
     // Ideographs make a countdown as large as they are, and it is long.
     private const float Top = 3, Size = 36, IconSize = 18, DotSize = 7, CaptionGap = 2, CaptionHeight = 17, TimeMargin = 4;
 
+    public const float Length = Top + Size + CaptionGap + CaptionHeight;
+
     private static readonly Drawing Disc = Shapes.Disc(Glass.Usual);
 
     /// <summary>Answers with all of its place, caption included.</summary>
     public static void Add(SideStripRule rule, GameViewController screen, Node place)
     {
-        var button = UIKit.AddIconButton(0, 0, place.Width(), Top + Size + CaptionGap + CaptionHeight, place);
+        var button = UIKit.AddIconButton(0, 0, place.Width(), Length, place);
         button.Clicked += () => rule.Tapped(screen);
 
         var plate = UIKit.AddImage((place.Width() - Size) / 2, Top, Size, Size, button.Node);

@@ -17,7 +17,7 @@ public sealed class MainMenu : ViewController, IHearsBack
     private TitlePanel? panel;
 
     /// <summary>The planet grows with the window, and words and hexagons belong to it.</summary>
-    protected override bool HasFixedPlaces => Stage.Screen.IsRoomy;
+    protected override bool HasFixedPlaces => true;
 
     /// <summary>Closes what is open; else the player returns to his planet.</summary>
     public bool OnBack()

@@ -12,8 +12,6 @@ public sealed class BundleListViewController : MenuViewController
     private static Galaxies Galaxies => App.Services.Galaxies;
     private static WorldPurses Purses => new(App.Services.Games, App.Services.Fleet, () => App.CurrentGame);
 
-    protected override bool HasFixedPlaces => true;
-
     public override void GoBack() => Stage.Open<MainMenu>();
 
     public override bool OnBack()

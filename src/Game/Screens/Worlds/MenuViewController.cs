@@ -11,7 +11,7 @@ public abstract class MenuViewController : ViewController, IHearsBack
     private static readonly Drawing Plate = Shapes.Disc(Glass.Usual);
 
     /// <summary>A larger field holds nothing more than a world and the words about it.</summary>
-    protected override bool HasFixedPlaces => Stage.Screen.IsRoomy;
+    protected override bool HasFixedPlaces => true;
 
     protected MenuSky Backdrop { get; private set; } = null!;
 

@@ -30,7 +30,7 @@ public static partial class UIKit
         ComeBack(view, duration, hasDelay, delay, v => v.SetBottom(0));
 
     public static IEnumerator<Wait> AnimateInFromBottom(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.SetTop(-v.Stage.ScreenHeight()));
+        ComeBack(view, duration, hasDelay, delay, v => v.SetTop(v.Stage.Screen.WindowInUnits.Y - v.Stage.ScreenHeight()));
 
     public static IEnumerator<Wait> AnimateInFromLeft(float duration, Node? view, bool hasDelay, float delay) =>
         ComeBack(view, duration, hasDelay, delay, v => v.SetRight(0));

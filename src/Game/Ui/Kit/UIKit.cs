@@ -40,8 +40,8 @@ public static partial class UIKit
 
     public static Frame? GetRectangle(this Stage stage, string name) => stage.Find(name)?.Frame;
 
-    public static float ScreenWidth(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Width ?? stage.Screen.Units.X;
-    public static float ScreenHeight(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.Height ?? stage.Screen.Units.Y;
+    public static float ScreenWidth(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.OnCanvas.Width ?? stage.Screen.Units.X;
+    public static float ScreenHeight(this Stage stage, string canvas = "Canvas") => stage.GetCanvas(canvas)?.Frame.OnCanvas.Height ?? stage.Screen.Units.Y;
 
     /// <summary>Of a view and all below it. What is fainter than a tenth takes no touches.</summary>
     public static void SetOpacity(Node view, float opacity)

@@ -98,11 +98,12 @@ public abstract class RecyclingList : Component, IHearsPress
         Controller.Choose(Plan.PathOf(chosen), Plan[chosen]);
     }
 
-    /// <summary>The row under a point of the canvas.</summary>
+    /// <summary>The row under a point of the canvas, on which the list may be drawn larger or smaller.</summary>
     public int? RowAt(Vector2 at)
     {
-        var area = Frame.OnCanvas;
-        return Plan.RowUnder(Offset - Lead + (IsColumn ? area.Top - at.Y : at.X - area.X));
+        if (!Matrix3x2.Invert(Frame.ToCanvas, out var back)) return null;
+        var (room, point) = (Frame.Bounds, Vector2.Transform(at, back));
+        return Plan.RowUnder(Offset - Lead + (IsColumn ? room.Top - point.Y : point.X - room.X));
     }
 
     protected override void OnCreated()

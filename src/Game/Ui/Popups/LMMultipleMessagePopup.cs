@@ -74,6 +74,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
             _ => Stage.ScreenWidth() - Width - 1,
         };
         InitWithFrame(left, Stage.ScreenHeight() - Height - 1, Width, Height);
+        foreach (var part in new[] { GlowView, PopupView }) part.Add(new WindowCorner(new(0.5f, 0)));
         TitleBar.DestroyNow();
         BackgroundView.Get<Image>()!.Colour = Tint.Clear;
         SetTap(MessageTapped);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -10,7 +11,7 @@ namespace Oravine.Game;
 /// </summary>
 public abstract class TRPopupView : Component, IHearsBack, IClip
 {
-    private const float FadeSeconds = 0.1f;
+    private const float FadeSeconds = 0.1f, Edge = 4;
 
     private TimeSpan? shown;
     private bool isClosing, wantsRelease, wasInFront;
@@ -44,11 +45,18 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     public virtual void Init() => InitWithSize(375, 150);
 
-    /// <summary>In the window's middle.</summary>
+    /// <summary>In the window's middle. Smaller where a large interface leaves no room for it.</summary>
     public void InitWithSize(float width, float height)
     {
-        InitWithFrame((Stage.ScreenWidth() - width) / 2, (Stage.ScreenHeight() - height) / 2, width, height);
-        foreach (var part in new[] { GlowView, PopupView }) part.Add(new WindowCorner(new(0.5f)));
+        var screen = new Vector2(Stage.ScreenWidth(), Stage.ScreenHeight());
+        InitWithFrame((screen.X - width) / 2, (screen.Y - height) / 2, width, height);
+        var part = Math.Min(1, Math.Min(screen.X / (width + 2 * Edge), screen.Y / (height + 2 * Edge)));
+        foreach (var view in new[] { GlowView, PopupView })
+        {
+            view.Frame.Scale = new Vector2(part);
+            view.Frame.Position = (screen - part * view.Frame.Size) / 2 * new Vector2(1, -1);
+            view.Add(new WindowCorner(new(0.5f)));
+        }
     }
 
     public virtual void InitWithFrame(float x, float y, float width, float height)

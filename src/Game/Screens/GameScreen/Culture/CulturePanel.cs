@@ -23,7 +23,7 @@ public sealed class CulturePanel : PlanetPanel
         UIKit.SetToRect(0, Top, Node.Width(), height, area.Node);
         area.Node.Add<Image>().Colour = Tint.Clear;
         area.Node.Add<SoftEdge>();
-        area.Vertical = Game.HasCompletedTutorial;
+        area.Vertical = Game.HasCompletedTutorial || Least > height;
         var content = area.Node.AddChild("Content");
         UIKit.SetToRect(0, 0, Node.Width(), Math.Max(height, Least), content);
 

@@ -1,0 +1,72 @@
+using Oravine.Engine;
+using Oravine.Model;
+using Xunit;
+using static Oravine.Core.LMLocalization;
+
+namespace Oravine.Game.Tests;
+
+/// <summary>The player may make everything larger or smaller, and a large window shows more by itself.</summary>
+[Collection("Languages")]
+public sealed class InterfaceSizeTests
+{
+    private static readonly Lazy<HashSet<string>> AtUsualSize = new(() => InReach(Screen.UsualUnits));
+
+    /// <summary>Nothing leaves the window, lies under something else, or answers for its neighbour.</summary>
+    [Theory]
+    [InlineData(Screen.FewestUnits)]
+    [InlineData(Screen.MostUnits)]
+    public void What_is_in_reach_at_the_usual_size_is_so_at_any(float units)
+    {
+        string[] lost = [.. AtUsualSize.Value.Except(InReach(units))];
+        Assert.True(lost.Length == 0, string.Join('\n', lost));
+    }
+
+    private static HashSet<string> InReach(float units)
+    {
+        using var game = new OpenGameScreen();
+        var (stage, found) = (game.Stage, new HashSet<string>());
+        stage.Screen.WantedUnits = units;
+        game.App.Archive.Save(true, "HasSeenAwakening");
+        game.Return();
+        game.CloseNews();
+        game.StopDays();
+        foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null)) Look(rule.Name, () => game.OpenPanel(rule.Name));
+        foreach (var open in LanguageFitTests.Screens(game)) Look("", open);
+        game.StopDays();
+        Look("a world's games", () => stage.Open(() => new OrbitSelectionViewController(LMWorldBundle.Terrestrial, "Mars")), 3);
+        Look("languages", () => LanguageSelectionTable.SelectLanguageTapped(stage));
+        Look("title", stage.Open<MainMenu>, 4);
+        Look("report", () => game.App.OfferSupportReport(""));
+        return found;
+
+        void Look(string place, Action open, double seconds = 1)
+        {
+            open();
+            game.Hand.Wait(seconds);
+            found.UnionWith(InReach(stage).Select(thing => $"{game.Screen}, {place}: {thing}"));
+        }
+    }
+
+    /// <summary>To what a list holds one can scroll.</summary>
+    private static IEnumerable<string> InReach(Stage stage)
+    {
+        foreach (var (graphic, opacity) in stage.Interface.Shown())
+        {
+            var (node, at) = (graphic.Node, graphic.Frame.OnCanvas.Centre);
+            if (opacity < 0.5f || node.Parent?.GetAbove<ScrollArea>() is not null || !stage.Screen.WindowInUnits.Contains(at)) continue;
+
+            if (graphic is Label label && Known(label) != "") yield return Known(label);
+            if (node.Get<Button>() is null && node.Get<RecyclingList>() is null) continue;
+            if (stage.Interface.Under(at).FirstOrDefault()?.Node.IsBelow(node) == true) yield return $"{node.Name} {Known(node.Get<Button>()?.Node.GetBelow<Label>())}";
+        }
+
+        if (stage.All<RecyclingList>().All(AnswersForItself)) yield return "each row answers for itself";
+    }
+
+    private static bool AnswersForItself(RecyclingList list) => Enumerable.Range(0, list.Plan.Count)
+        .All(row => list.GetCellAtRow(row) is not { } cell || list.RowAt(cell.Frame.OnCanvas.Centre) == row);
+
+    /// <summary>Names, figures and villagers are made by chance.</summary>
+    private static string Known(Label? label) =>
+        label is not null && StringForKeyAndLanguage(label.Text, "German") != label.Text && label.Node.GetAbove<VillageViewController>() is null ? label.Text : "";
+}
