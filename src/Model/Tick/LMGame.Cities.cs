@@ -72,7 +72,9 @@ public sealed partial class LMGame
         {
             var people = city.Population;
             city.HousePeople(isHabitable);
-            if (!isHabitable) homelessDead += people - city.Population;
+
+            // Births for which there is no room are no deaths.
+            if (!isHabitable) homelessDead += Math.Max(0, Math.Min(people, city.PreviousPopulation) - city.Population);
             if (!city.IsErisable())
             {
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
