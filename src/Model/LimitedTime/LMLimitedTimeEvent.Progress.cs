@@ -28,8 +28,9 @@ public sealed partial class LMLimitedTimeEvent
     /// <summary>For the header: the next goal and how far it has come.</summary>
     public string ProgressText(LMGame game)
     {
-        if (!IsActive(game.Surroundings.Epoch) || GetFirstUncompletedMilestone() is not { } next)
-            return StringForKey(End == EventEnd.RewardsWait ? "Collect Your Rewards" : "Limited Time Event Over");
+        var isOver = !IsActive(game.Surroundings.Epoch);
+        if (isOver || GetFirstUncompletedMilestone() is not { } next)
+            return StringForKey(End == EventEnd.RewardsWait ? "Collect Your Rewards" : isOver ? "Limited Time Event Over" : "Completed");
 
         var goal = next.FirstUncompletedSubgoal(game);
         var isCounted = goal is not null && Math.Round(goal.SuccessThreshold) != 1;
