@@ -82,8 +82,9 @@ internal static class BoonEvents
     {
         if (game.Cities.Count < 5) return null;
 
-        var unknown = Leagues.Where(name => !game.Cities.Exists(city => city.Effects.EntryWithNameInAnyLanguage(name) is not null)).ToList();
-        if (unknown.RandomObject(chance) is not { } sport) return null;
+        // One after the other: each looks into the texts of all languages.
+        var sport = Leagues.ShuffledCopy(chance).Find(name => !game.Cities.Exists(city => city.Effects.EntryWithNameInAnyLanguage(name) is not null));
+        if (sport is null) return null;
 
         var (league, planet) = (StringForKey(sport), game.LocalizedPlanetName());
         return new(StringForKey("The League"),
