@@ -5,8 +5,9 @@ namespace Oravine.Model;
 
 /// <summary>
 /// Sums can't be joined, for both may hold the same money. If only one side's balance has changed since they last agreed, that one holds; if
-/// both have, the later change does. What the other side got once and for all, and this one never did, is paid into it. But when computers
-/// meet for the first time the larger balance holds: what a new one did today says nothing about what another has gathered in years.
+/// both have, the later change does. What the other side got once and for all, and this one never did, is paid into it, and so is what it has
+/// fetched from its worlds and not spent. But when computers meet for the first time the larger balance holds: what a new one did today says
+/// nothing about what another has gathered in years.
 /// </summary>
 internal sealed class BalanceMerger
 {
@@ -22,6 +23,9 @@ internal sealed class BalanceMerger
 
     /// <summary>Credits that the side whose sum doesn't hold got for nothing since the two last agreed.</summary>
     private readonly double creditsElsewhere;
+
+    /// <summary>By how much the wallet that doesn't hold has grown since then, goods aside.</summary>
+    private readonly double grownElsewhere;
 
     /// <summary>The local balances are another account's, and it has them in its cloud.</summary>
     private readonly bool isCloudAlone;
@@ -41,6 +45,7 @@ internal sealed class BalanceMerger
         hours = account ?? Larger(set => HoursOf(set));
         credits = account ?? (haveMet ? Larger(set => set.Account.CreditsBought ?? 0) : wallet);
         creditsElsewhere = GotForNothing(credits == local ? cloud : local, device);
+        grownElsewhere = Growth(wallet == local ? cloud : local, device);
         keepsDates = (account is not null || AccountOf(local) == AccountOf(cloud), purse is not null || WalletOf(local) == WalletOf(cloud));
     }
 
@@ -73,11 +78,13 @@ internal sealed class BalanceMerger
         foreach (var game in games) fleet.MoneyFetched[game.Info.GameId] = FetchedFrom(game);
         if (isCloudAlone) return fleet;
 
+        var unspent = Math.Min(grownElsewhere, games.Sum(FetchedElsewhere));
+        fleet.TotalResources += unspent;
         for (var section = 0; section < fleet.IsPurchaseSection.Length; section++)
             fleet.IsPurchaseSection[section] = Math.Max(SectionOf(local, section), SectionOf(cloud, section));
 
         // The wallet follows the account's credits when its file is next read, and isn't what either device had.
-        if (!keepsDates.Wallet || fleet.CreditsBought != CreditsBought) fleet.WalletChange = After(WalletOf);
+        if (!keepsDates.Wallet || unspent > 0 || fleet.CreditsBought != CreditsBought) fleet.WalletChange = After(WalletOf);
         return fleet;
     }
 
@@ -89,6 +96,14 @@ internal sealed class BalanceMerger
         device is { HasAgreed: true, IsUploadOpen: false, CreditsAgreed: { } agreed } && AccountOf(set) == device.PointsAgreed
             ? Math.Max(0, (set.Account.CreditsBought ?? 0) - agreed)
             : 0;
+
+    private static double Growth(CloudSet set, DeviceData device)
+    {
+        if (device is not { HasAgreed: true, WalletSumAgreed: { } agreed }) return 0;
+
+        var goods = Math.Max(0, (set.Account.CreditsBought ?? 0) - (device.CreditsAgreed ?? 0));
+        return Math.Max(0, (set.Fleet?.TotalResources ?? 0) - agreed - goods);
+    }
 
     private static int HoursOf(CloudSet set) => StoredText.ToInt(set.Account.ValueForKey(LMConstants.LMFastForwardTokens));
 
@@ -122,6 +137,10 @@ internal sealed class BalanceMerger
         wallet.Fleet?.MoneyFetched.TryGetValue(game.Info.GameId, out var known) != true ? game.Info.MoneyFetched
         : game.Home == wallet ? known
         : Math.Max(known, game.Info.MoneyFetched);
+
+    /// <summary>What of it never came into the wallet that holds.</summary>
+    private double FetchedElsewhere(ChosenGame game) =>
+        Math.Max(0, FetchedFrom(game) - (wallet.Fleet?.MoneyFetched.GetValueOrDefault(game.Info.GameId) ?? 0));
 
     /// <summary>It was last looked after when either of the two was: what the other planets earned until then is paid.</summary>
     private FleetRecord? RecordOf(ChosenGame game)

@@ -64,7 +64,8 @@ public sealed class DeviceData : ArchiveIndex
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
     public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;
 
-    /// <summary>The account's <see cref="LMData.CreditsBought"/> then.</summary>
+    /// <summary>What the wallet held then, and the account's <see cref="LMData.CreditsBought"/>.</summary>
+    public double? WalletSumAgreed { get; set; }
     public double? CreditsAgreed { get; set; }
 
     /// <summary>An upload was sent of which nobody knows whether it arrived: what is in the cloud may be from here.</summary>
@@ -80,7 +81,7 @@ public sealed class DeviceData : ArchiveIndex
         Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
         (CloudAccount, UploadSeen, UploadAnnounced, IsPutOff, IsUploadDue) = (cloudAccount, "", "", false, false);
         HasOthersWorlds = WorldsOf != "" && WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother);
-        (PointsAgreed, WalletAgreed, CreditsAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue, null);
+        (PointsAgreed, WalletAgreed, WalletSumAgreed, CreditsAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue, null, null);
         IsUploadOpen = false;
         Agreed.Clear();
     }
@@ -102,8 +103,8 @@ public sealed class DeviceData : ArchiveIndex
     {
         (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, CloudAccount, false, false, false);
         Purchases.Remove(Nobody);
-        (PointsAgreed, WalletAgreed, CreditsAgreed) =
-            (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue, set.Account.CreditsBought);
+        (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
+        (WalletSumAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Account.CreditsBought);
         Agreed.Clear();
         foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
     }

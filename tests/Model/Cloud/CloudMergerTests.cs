@@ -184,22 +184,28 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal(20, here.Load(mars).Money, 3);
     }
 
-    /// <summary>What was bought with it stands, though the wallet that paid doesn't hold.</summary>
-    [Fact]
-    public void A_purse_that_was_fetched_and_spent_elsewhere_is_not_full_again()
+    /// <summary>What was bought with it stands, though the wallet that paid doesn't hold. The rest comes into the one that does.</summary>
+    [Theory]
+    [InlineData(500)]
+    [InlineData(200)]
+    public void A_purse_that_was_fetched_elsewhere_is_not_full_again(int spent)
     {
         var mars = here.Begin("Mars", money: 500).GameID;
         there.Take(here);
         here.Take(there);
         there.Purses.Collect();
-        there.Surroundings.Fleet.FleetData.TotalResources -= 500;
+        there.Surroundings.Fleet.FleetData.TotalResources -= spent;
         there.Play(mars);
         clock.Advance(Day);
         here.Surroundings.Fleet.FleetData.TotalResources += 3;
         here.Surroundings.Fleet.SaveByJson();
 
-        here.Take(there);
-        Assert.Equal((10_003, 0), (here.Purses.Total(), here.Load(mars).Money));
+        for (var again = 0; again < 2; again++)
+        {
+            here.Take(there);
+            Assert.Equal((10_003 + 500 - spent, 0), (here.Purses.Total(), here.Load(mars).Money));
+            there.Take(here);
+        }
     }
 
     [Fact]
