@@ -14,7 +14,7 @@ public sealed partial class LMGame
         if (flora && !CouldSupportFlora)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife(points.HabitabilityBonusFlora, HasAchievedFlora || world is { HasAchievedFlora: true });
+            RewardLife("plants", points.HabitabilityBonusFlora, HasAchievedFlora || world is { HasAchievedFlora: true });
             HasAchievedFlora = true;
             if (world is not null) world.HasAchievedFlora = true;
 
@@ -35,7 +35,7 @@ public sealed partial class LMGame
         if (fauna && !CouldSupportFauna)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife(points.HabitabilityBonusFauna, HasAchievedFauna || world is { HasAchievedFauna: true });
+            RewardLife("people", points.HabitabilityBonusFauna, HasAchievedFauna || world is { HasAchievedFauna: true });
             HasAchievedFauna = true;
             if (world is not null) world.HasAchievedFauna = true;
 
@@ -64,9 +64,10 @@ public sealed partial class LMGame
     }
 
     /// <summary>Premium points, once for every game and once for every generated world.</summary>
-    private void RewardLife(int points, bool wasPaid)
+    private void RewardLife(string life, int points, bool wasPaid)
     {
-        if (!wasPaid && !IsLTE) Surroundings.Deliver($"LP.{points}");
+        var goods = $"LP.{points}";
+        if (!wasPaid && !IsLTE && Surroundings.Account.Take(new($"{life} of {GameID}", goods))) Surroundings.Deliver(goods);
     }
 
     private void TellOfPlanet(string title, string icon, bool isGood, string text)

@@ -137,7 +137,8 @@ public sealed class CloudTests : PlayedStory, IDisposable
         Assert.True(Redeem());
         var account = away.World.Surroundings.Account;
         Assert.Single(server.Bridge.Receipts);
-        Assert.Equal([pack.Id, ""], account.Receipts.Select(receipt => receipt.Product));
+        Assert.Equal([pack.Id, ""], account.Receipts.Where(receipt => receipt.IsPurchase || receipt.Id.StartsWith("gift", StringComparison.Ordinal))
+            .Select(receipt => receipt.Product));
         away.WaitUntil(() => !away.App.Services.Device.Exists("PaymentBegun"));
 
         // For the makers it was one session.

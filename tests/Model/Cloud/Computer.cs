@@ -146,15 +146,18 @@ internal sealed class Computer : IDisposable
             Account = Archive.LoadAll(),
             Fleet = new FleetDataSaveLoad(Archive),
             SaveGame = game => Archive.Save(game, game.GameID),
+            Deliver = (goods, isTold) => Shop().DeliverProduct(goods, isPurchase: false, isTold),
         };
         Device = new(Archive);
         new SavedGameStatsController(Archive, Surroundings.Fleet).FinishDeletions();
     }
 
-    private RewardDesk Desk()
+    private RewardDesk Desk() => new(Surroundings, Shop());
+
+    private PurchaseController Shop()
     {
         var customer = Customer;
         var daily = new DailyRewards(customer, Surroundings.Screens, Archive, Surroundings.Epoch, () => { });
-        return new(Surroundings, new(customer, Surroundings.Screens, Archive, Surroundings.Events, daily, chance));
+        return new(customer, Surroundings.Screens, Archive, Surroundings.Events, daily, chance);
     }
 }
