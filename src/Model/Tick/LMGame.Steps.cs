@@ -27,13 +27,13 @@ public sealed partial class LMGame
 
     private (long From, long To)? timeMadeUp;
 
-    /// <param name="daysLeft">Of the whole absence, which ends now, before this step.</param>
+    /// <param name="daysLeft">Of the whole absence, which ends now or with the game's event, before this step.</param>
     private void BeginStep(int daysLeft, int days, double secondsPerDay)
     {
-        var now = Surroundings.Clock.UtcNow;
+        var end = Surroundings.Clock.UtcNow - stoodStill;
         timeMadeUp = (Before(daysLeft), Before(daysLeft - days));
 
-        long Before(int count) => now.AddSeconds(-count * secondsPerDay).ToFileTimeUtc();
+        long Before(int count) => end.AddSeconds(-count * secondsPerDay).ToFileTimeUtc();
     }
 
     private void ForgetFigures()

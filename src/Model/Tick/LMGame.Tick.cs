@@ -20,9 +20,9 @@ public sealed partial class LMGame
     public void IncrementResourcesFromLast()
     {
         var absence = Surroundings.Clock.UtcNow - LastIncrement;
-        var stoodStill = IsLTE ? LimitedTimeEvent?.SinceEnd(Surroundings.Epoch) ?? default : default;
-        makesUpForEvent = stoodStill > default(TimeSpan) && stoodStill < absence;
-        var seconds = (makesUpForEvent ? absence - stoodStill : absence).TotalSeconds;
+        var sinceEvent = IsLTE ? LimitedTimeEvent?.SinceEnd(Surroundings.Epoch) ?? default : default;
+        if (sinceEvent < absence) stoodStill = sinceEvent;
+        var seconds = (absence - stoodStill).TotalSeconds;
         var ticks = (int)Math.Clamp(Math.Round(seconds / SecondsPerTick), 0, int.MaxValue / Math.Max(1, SpeedMultiplier));
         try
         {
@@ -30,7 +30,7 @@ public sealed partial class LMGame
         }
         finally
         {
-            makesUpForEvent = false;
+            stoodStill = default;
         }
     }
 
