@@ -174,13 +174,18 @@ public sealed partial class LMGame
         Money = Math.Max(0, Money);
     }
 
-    /// <summary>A flood takes a beginner's cities, but never the whole world.</summary>
+    /// <summary>A flood takes a beginner's cities, but never the whole world: where no land is left, a tenth of it comes out of the sea again.</summary>
     private void SpareBeginners()
     {
-        if (Difficulty != LMGameDifficulty.Beginner || SeaLevel(forceRefresh: true) <= ElevationRange * 0.95f) return;
+        // All worlds have land above half of their height.
+        if (Difficulty != LMGameDifficulty.Beginner || Cities.Count > 0 || SeaLevel(forceRefresh: true) < ElevationRange / 2) return;
 
-        Cities.Clear();
-        BaseSeaLevel = ElevationRange * 0.9f / SeaLevelHeatModifier();
+        const int columns = 64, rows = 28;
+        var heights = Enumerable.Range(0, columns * rows).Select(point => ElevationRange * Surroundings.Ground.ElevationAt(
+            this, (point % columns + 0.5) / columns, (point / columns + 0.5) / rows));
+        if (heights.Any(height => height >= SeaLevel())) return;
+
+        BaseSeaLevel = heights.Order().ElementAt(columns * rows * 9 / 10) / SeaLevelHeatModifier();
         SeaLevel(forceRefresh: true);
     }
 

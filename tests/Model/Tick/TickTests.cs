@@ -111,12 +111,14 @@ public class TickTests
     {
         var game = world.Game();
         game.Difficulty = LMGameDifficulty.Beginner;
-        (game.AirPressure, game.BaseHeat, game.BaseSeaLevel) = (100_000, 295_400, game.ElevationRange * 2);
-        game.Cities.Add(new LMCity { Elevation = 5, Population = 10 });
+        (game.AirPressure, game.BaseHeat, game.BaseSeaLevel, world.Elevation) = (100_000, 295_400, game.ElevationRange, 0.8f);
+        game.Cities.Add(new LMCity { Elevation = 2, Population = 10 });
         Pass(game, 1);
+        Assert.Equal((1, 1), (game.Cities.Count, Math.Round(game.SeaLevel() / game.ElevationRange, 3)));
 
-        Assert.Empty(game.Cities);
-        Assert.Equal(0.9, game.SeaLevel() / game.ElevationRange, 3);
+        game.Cities[0].Elevation = 0.8f;
+        Pass(game, 1);
+        Assert.Equal((0, 0.8), (game.Cities.Count, Math.Round(game.SeaLevel() / game.ElevationRange, 3)));
     }
 
     [Fact]
