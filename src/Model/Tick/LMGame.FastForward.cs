@@ -35,6 +35,7 @@ public sealed partial class LMGame
         (later.Cities, later.Orbit, later.Biosphere) = (Copy(Cities), Copy(Orbit), Copy(Biosphere));
         later.LetPass(hours * TicksPerHour);
         later.Cities.RemoveAll(later.IsSubmerged);
+        later.SpareBeginners();
         later.ClearPopulationCaches();
         return later;
 
@@ -55,6 +56,7 @@ public sealed partial class LMGame
 
         Orbit.IncrementSolettaWithCount(this, days - days / 2);
         if (IsUsingBiospheres) Biosphere.IncrementWithCount(this, days, isFastForward: true);
+        if (AirPressure <= 0) OxygenContent = 0;
         if (!CanSupportFlora()) Biomass = 0;
         var isHabitable = CanSupportFauna();
         foreach (var city in AllCitiesAndMoons(onlySettledMoons: true))
