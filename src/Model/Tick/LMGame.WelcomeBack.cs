@@ -76,6 +76,9 @@ public sealed partial class LMGame
     /// <param name="lost">By the planet's purse: settlers who go on spending can't lose more than it held.</param>
     private void TellOfLoss(double lost)
     {
+        // The purse was empty for a while, and has filled again.
+        if (lost * LMConstants.LMCurrencyModifier < 1 && Money * LMConstants.LMCurrencyModifier >= 1) return;
+
         var text = lost * LMConstants.LMCurrencyModifier >= 1
             ? StringForKey("Your settlers on %@ are spending more money than they're making! While you were gone, they lost %@!\n\nTo see where your "
                 + "credits are going, check the Money section of the Stats page, using the top left blue button.",
