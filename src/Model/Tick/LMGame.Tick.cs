@@ -16,10 +16,13 @@ public sealed partial class LMGame
     /// <summary>For which the ground is being written, or was in vain. The next run of the program tries again.</summary>
     private double lavaUnderWay;
 
+    /// <summary>The latest date that this world has reached, as a UTC file time. What a clock that was set back goes through again is no absence.</summary>
+    public long LivedUntil { get; private set; }
+
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
     public void IncrementResourcesFromLast()
     {
-        var absence = Surroundings.Clock.UtcNow - LastIncrement;
+        var absence = Surroundings.Clock.UtcNow - NotYetLived(LastIncrement);
         var sinceEvent = IsLTE ? LimitedTimeEvent?.SinceEnd(Surroundings.Epoch) ?? default : default;
         if (sinceEvent < absence) stoodStill = sinceEvent;
         var seconds = (absence - stoodStill).TotalSeconds;
@@ -32,6 +35,13 @@ public sealed partial class LMGame
         {
             stoodStill = default;
         }
+    }
+
+    /// <summary>From when on time is still to pass. A date yet to come was a mistake of the clock, and doesn't hold up the game.</summary>
+    private DateTime NotYetLived(DateTime last)
+    {
+        var lived = Date(LivedUntil);
+        return lived > last && lived <= Surroundings.Clock.UtcNow ? lived : last;
     }
 
     /// <param name="iterationCount">Days that pass on the planet.</param>
@@ -56,7 +66,8 @@ public sealed partial class LMGame
     private void PassTime(int allDays, int allTicks)
     {
         TakeOverPoints();
-        var lastTick = LastIncrement;
+        var lastTick = NotYetLived(LastIncrement);
+        LivedUntil = Math.Max(LivedUntil, LastIncrementTimestamp);
         LastIncrement = Surroundings.Clock.UtcNow;
         TakeOverVersion();
         if (allDays < 1 || Paused)

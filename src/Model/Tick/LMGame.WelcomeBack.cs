@@ -45,7 +45,7 @@ public sealed partial class LMGame
         var own = fleet.RecordOf(this);
         if (own.LastTick == default) return 0;
 
-        var minutes = (Surroundings.Clock.UtcNow - own.LastTick).TotalMinutes;
+        var minutes = (Surroundings.Clock.UtcNow - NotYetLived(own.LastTick)).TotalMinutes;
         if (minutes <= 1) return 0;
 
         var income = 0.0;

@@ -25,6 +25,19 @@ public class TickTests
     }
 
     [Fact]
+    public void A_clock_that_is_put_right_brings_no_year_twice()
+    {
+        var (game, today) = (world.Game(), world.Clock.UtcNow);
+        world.Clock.SetDate(today.AddYears(-10));
+        game.IncrementResourcesFromLast();
+        Pass(game, 3);
+        world.Clock.SetDate(today);
+        Pass(world.Reopened(game), 4);
+
+        Assert.Equal(3 + 4, world.Saved[^1].Game.Increments);
+    }
+
+    [Fact]
     public void While_paused_only_boosts_run_down_and_nothing_is_made_up_for()
     {
         var game = world.Game();
