@@ -18,7 +18,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     where TGame : class
 {
     private readonly SaveQueue queue = new(folder);
-    private readonly ConcurrentDictionary<string, (object Stamp, TSummary? Summary)> summaries = [];
+    private readonly ConcurrentDictionary<string, TSummary?> summaries = [];
     private readonly HashSet<string> unsaid = [];
     private readonly ArrayBufferWriter<byte> lastIndex = new(), freshIndex = new();
     private TIndex? infoData;
@@ -38,6 +38,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         infoData = null;
         lastIndex.ResetWrittenCount();
         queue.Forget();
+        summaries.Clear();
     }
 
     public void Flush() => queue.Flush();
@@ -93,8 +94,8 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     /// <summary>Reads every game whole. Lists do with <see cref="AllSummaries"/>.</summary>
     public List<TGame> AllGames() => [.. LoadAll().GameIDEntries.Select(LoadGame).OfType<TGame>()];
 
-    /// <summary>In the order of <see cref="AllGames"/>; only files that have changed are read again.</summary>
-    public List<TSummary> AllSummaries() => [.. LoadAll().GameIDEntries.AsParallel().AsOrdered().Select(Summary).OfType<TSummary>()];
+    /// <summary>In the order of <see cref="AllGames"/>; only games that were saved meanwhile are read again.</summary>
+    public List<TSummary> AllSummaries() => [.. LoadAll().GameIDEntries.Select(Summary).OfType<TSummary>()];
 
     /// <summary>The file stays, but the game is no longer listed.</summary>
     public void DeleteGame(string identifier)
@@ -155,6 +156,7 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
         try
         {
             queue.Put(id, record);
+            summaries.TryRemove(id, out _);
             unsaid.Remove(id);
         }
         catch (Exception error) when (error is not ObjectDisposedException)
@@ -182,13 +184,5 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     private T? Read<T>(string id) where T : class =>
         queue.Waiting(id) is { } json ? Json.Read<T>(json) : folder.Read<T>(id);
 
-    private TSummary? Summary(string id)
-    {
-        var stamp = queue.WaitingNumber(id) ?? folder.Stamp(id);
-        if (summaries.TryGetValue(id, out var known) && known.Stamp.Equals(stamp)) return known.Summary;
-
-        var summary = Read<TSummary>(id);
-        summaries[id] = (stamp, summary);
-        return summary;
-    }
+    private TSummary? Summary(string id) => summaries.GetOrAdd(id, Read<TSummary>);
 }

@@ -73,13 +73,6 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher, stri
         return taken;
     }
 
-    /// <summary>Differs once a game's file has been written anew.</summary>
-    public object Stamp(string id)
-    {
-        var file = new FileInfo(FilesOf(id).FirstOrDefault(DataPath(id)));
-        return file.Exists ? (file.LastWriteTimeUtc, file.Length) : (default(DateTime), 0L);
-    }
-
     public T? ReadFile<T>(string file) where T : class =>
         WholeFile.Read(file) is { } bytes && cipher.Decipher(bytes) is { } json ? Json.Read<T>(json) : null;
 

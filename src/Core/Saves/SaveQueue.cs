@@ -90,12 +90,6 @@ public sealed class SaveQueue : IDisposable
         lock (gate) return Newest(id)?.Json.WrittenSpan.ToArray();
     }
 
-    /// <summary>Tells the snapshots of <see cref="Waiting"/> apart.</summary>
-    public long? WaitingNumber(string id)
-    {
-        lock (gate) return Newest(id)?.Number;
-    }
-
     /// <summary>For files that others replaced: the next snapshot is written even if it is the last one again.</summary>
     public void Forget()
     {

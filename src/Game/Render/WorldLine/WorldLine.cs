@@ -90,7 +90,8 @@ public sealed class WorldLine : Scenery
 
     private async Task<WorldTextures> Prepare(string world)
     {
-        var maps = await Art.Maps.PreviewOf(world).ConfigureAwait(false);
+        // Also what is known already is made ready on a worker.
+        var maps = await Art.Maps.PreviewOf(world).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
         return WorldTextures.Ready(maps, isPreview: true);
     }
 
