@@ -103,7 +103,7 @@ public sealed class AntiAddiction(OnlineServices online, Clock clock)
                 ? new RealNameAnswer((RealNameState)state, $"{result["pi"]}")
                 : new RealNameAnswer(RealNameState.Failed, "");
         }
-        catch (Exception error) when (error is JsonException or ArgumentException)
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
         {
             return null;
         }

@@ -28,8 +28,18 @@ public sealed record ServiceReply(ReplyKind Kind, int Error, string Message, Jso
 {
     public bool IsSuccess => Kind == ReplyKind.Success;
 
-    /// <summary>Empty when it isn't there, or is no text.</summary>
-    public string Field(string field) => Fields[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
+    /// <summary>Empty when it isn't there, or can't be read.</summary>
+    public string Field(string field)
+    {
+        try
+        {
+            return Fields[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
+        }
+        catch (InvalidOperationException)
+        {
+            return ""; // cut in the middle of a letter
+        }
+    }
 
     /// <summary>None when it isn't there, or is no number.</summary>
     public int? Number(string field) => Fields[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number : null;

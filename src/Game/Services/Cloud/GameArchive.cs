@@ -73,7 +73,14 @@ public sealed class GameArchive(GameConfig services, string? owner = null)
     private static byte[]? Zip(ServiceReply reply)
     {
         if (reply.Fields["archive"] is not { } archive || archive.GetValueKind() != JsonValueKind.String) return null;
-        return archive.GetValue<JsonElement>().TryGetBytesFromBase64(out var zip) ? zip : Encoding.UTF8.GetBytes(reply.Field("archive"));
+        try
+        {
+            return archive.GetValue<JsonElement>().TryGetBytesFromBase64(out var zip) ? zip : Encoding.UTF8.GetBytes(reply.Field("archive"));
+        }
+        catch (InvalidOperationException)
+        {
+            return [0]; // broken letters
+        }
     }
 
     private static bool IsDone(ServiceReply reply, string path)
