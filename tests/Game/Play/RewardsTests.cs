@@ -37,6 +37,7 @@ public sealed class RewardsTests : PlayedStory
         game.Answer("Direct collection");
         Assert.False(game.App.Services.Visits.IsFindWaiting);
 
+        game.WaitUntil(() => account.HasSearchedAchievements); // a worker does
         game.TapSign("TellOfPoints");
         game.Photograph("Points");
         game.Tap("Achievement");

@@ -33,9 +33,12 @@ public sealed class DrawnSkyTests
     {
         using var window = Open((root, sky) => root.AddChild("Comet").Add(new Comet(sky)));
         var dark = Brightest(window);
-        Thread.Sleep(500); // a worker paints its tail
         for (var tenths = 0; tenths < 70; tenths++) window.Frame(0.1);
-        Assert.True(Brightest(window) > dark + 60);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            window.Frame(0); // a worker paints its tail
+            return Brightest(window) > dark + 60;
+        }, TimeSpan.FromSeconds(30)));
     }
 
     private WindowTest Open(Func<Node, PlanetView, Component> add) => new(root =>
