@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Oravine.Core;
 
@@ -40,13 +41,33 @@ public sealed record Language(
 
     private readonly ImmutableArray<WorldArticles> articles = WorldArticles.Of(Code);
 
+    /// <summary>What else a filled place changes in the words and signs beside it.</summary>
+    private readonly ImmutableArray<(Regex Wrong, string Right)> neighbours = Code switch
+    {
+        "en" => [(new(@"\bin Moon\b(?! \p{Lu})"), "on the Moon"), (new(@"(?<=\b\p{Ll}+ )(?<!\bthe )Moon\b(?! \p{Lu})"), "the Moon")],
+
+        // After a noun, "von" says whose it is: "die Oberfläche des Mars".
+        "de" =>
+        [
+            (new(@"(?<=\b\p{Lu}\w+ )von (Mars|Merkur)\b"), "des $1"),
+            (new(@"(?<=\b\p{Lu}\w+ )von Mond\b"), "des Mondes"),
+            (new(@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b"), "der $1"),
+        ],
+        "fr" => [(new(@"\b([Dd])e (?=[AEIOUÉÈÊÎÔ])"), "$1'")],
+        "tr" => [(new(@"%([+-])(?=\d)"), "$1%")], // "-%5"
+        _ => [],
+    };
+
     /// <summary>Labels scroll and choose their sizes by it.</summary>
     public bool IsLatinBased => Code is not ("zh-Hans" or "zh-Hant" or "ja" or "ko" or "ru");
 
-    /// <summary>Between the parts of a list, with the room that follows it.</summary>
+    /// <summary>Between two parts of a line, with the room that follows it.</summary>
     public string Comma => Code switch { "zh-Hans" or "zh-Hant" => "，", "ja" => "、", _ => ", " };
 
-    public string List(IEnumerable<string> parts) => string.Join(Comma, parts);
+    /// <summary>Between the parts of a list. Chinese has a comma of its own for them.</summary>
+    public string ListComma => Code is "zh-Hans" or "zh-Hant" ? "、" : Comma;
+
+    public string List(IEnumerable<string> parts) => string.Join(ListComma, parts);
 
     public NumberFormatInfo Numbers { get; } =
         new() { NumberGroupSeparator = GroupMark, NumberDecimalSeparator = DecimalMark };
@@ -65,11 +86,19 @@ public sealed record Language(
     public string DateOf(DateTime day, long year) => day.ToString(LongDate.Replace("yyyy", $"'{year}'"), Dates);
 
     /// <summary>The text in capitals, to be shown. Capitals that look something up are made with the invariant rules.</summary>
-    public string Upper(string text) => (Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
+    public string Upper(string text) => (Code switch
+    {
+        "tr" => text.Replace('i', 'İ').Replace('ı', 'I'),
+        "de" => text.Replace("ß", "SS"),
+        _ => text,
+    }).ToUpperInvariant();
 
     /// <summary>A text whose places were just filled.</summary>
     public string Smooth(string text)
     {
+        if (Code == "ko") return KoreanParticles.Choose(text);
+
+        foreach (var (wrong, right) in neighbours) text = wrong.Replace(text, right);
         foreach (var row in articles) text = row.SetIn(text);
         return text;
     }

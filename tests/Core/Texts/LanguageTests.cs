@@ -22,11 +22,15 @@ public class LanguageTests
     [InlineData("German", "Vom Orbit auf Mars, von Mond nach Venus", "Vom Orbit auf dem Mars, vom Mond zur Venus")]
     [InlineData("German", "Auf Kollisionskurs mit Erde", "Auf Kollisionskurs mit der Erde")]
     [InlineData("German", "Leben auf Marsha, Lauf Mars, auf Titan", "Leben auf Marsha, Lauf Mars, auf Titan")]
-    [InlineData("French", "Un séisme sur Lune", "Un séisme sur la Lune")]
+    [InlineData("German", "Das Ende von Mond, im Meer von Erde", "Das Ende des Mondes, im Meer der Erde")]
+    [InlineData("French", "Un séisme sur Lune, près de Alba", "Un séisme sur la Lune, près d'Alba")]
+    [InlineData("French", "De Europe de l'Est à Afrique du Nord", "D'Europe de l'Est en Afrique du Nord")]
     [InlineData("Italian", "Su Terra, intorno a Luna e in centro di Terra Nova", "Sulla Terra, intorno alla Luna e in centro di Terra Nova")]
-    [InlineData("Portuguese", "Jogos de Lua", "Jogos da Lua")]
-    [InlineData("English", "A quake on Moon", "A quake on Moon")]
-    public void Some_worlds_have_an_article(string language, string filled, string expected) =>
+    [InlineData("Portuguese", "Jogos de Lua em Norte da África", "Jogos da Lua no Norte da África")]
+    [InlineData("English", "Half Moon quakes on Moon, as Moon Base in Moon says", "Half Moon quakes on the Moon, as Moon Base on the Moon says")]
+    [InlineData("Korean", "화성이(가) 정착지 II을(를) 서울(으)로", "화성이 정착지 II를 서울로")]
+    [InlineData("Turkish", "Mutluluk: %-5 / %+10", "Mutluluk: -%5 / +%10")]
+    public void A_filled_place_bends_what_stands_beside_it(string language, string filled, string expected) =>
         Assert.Equal(expected, Language.Named(language).Smooth(filled));
 
     [Fact]
@@ -36,6 +40,7 @@ public class LanguageTests
 
         Assert.Equal("İKLİM IŞIĞI", turkish.Upper("iklim ışığı"));
         Assert.Equal("iklim ışığı", turkish.Lower("İKLİM IŞIĞI"));
+        Assert.Equal("AUSSENPOSTEN", Language.Named("German").Upper("Außenposten"));
         Assert.Equal("ÉNERGIE", Language.Named("French").Upper("énergie"));
         Assert.Equal(("Mars", "ein Kinohit"), (Language.Named("German").Lower("Mars"), Language.Named("German").Lower("Ein Kinohit")));
     }

@@ -48,7 +48,7 @@ internal sealed record MilestoneCard(string Id, string Title, string Rewards, st
 
     private static string OnePerLine(string list)
     {
-        var comma = LMLocalization.Language.Comma;
+        var comma = LMLocalization.Language.ListComma;
         return list.Replace(comma, $"{comma.Trim()}\n");
     }
 

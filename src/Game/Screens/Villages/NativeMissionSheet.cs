@@ -95,7 +95,7 @@ internal sealed partial class NativeMissionSheet
     /// <summary>A line ends between two effects, not within one, also where words need no spaces.</summary>
     private static string Unbroken(string effects)
     {
-        var comma = LMLocalization.Language.Comma;
+        var comma = LMLocalization.Language.ListComma;
         return string.Join(comma, effects.Split(comma).Select(effect =>
             BeforeIdeograph().Replace(effect.Replace(' ', LMConstants.LMNoBreakSpace), "\u2060")));
     }
