@@ -101,7 +101,7 @@ public static partial class Collector
     private static bool ReadsLikeText(string text) =>
         SeveralWords().IsMatch(text) && !NotForReading().IsMatch(text) || OneWord().IsMatch(text);
 
-    [GeneratedRegex(@"\p{L}.*\s.*\w|%[@d].*\p{L}|^\+\d+% \p{L}", RegexOptions.Singleline)]
+    [GeneratedRegex(@"\p{L}.*\s.*[\w@]|%[@d].*\p{L}|^\+\d+% \p{L}", RegexOptions.Singleline)]
     private static partial Regex SeveralWords();
 
     [GeneratedRegex(@"[{}_\\]|://")]

@@ -23,7 +23,7 @@ public static class ProductNames
             "planets" => LMLocalization.StringForKey(item.CapitalizedString()),
             "generator" => LMLocalization.StringForKey("Random Planet Generator"),
             "mode" => LMLocalization.StringForKey("Flat Planet Mode"),
-            "bundle" => WorldBundles.All.FirstOrDefault(b => b.Key.ToLowerInvariant() == item)?.DisplayName ?? "",
+            "bundle" => LMLocalization.StringForKey(WorldBundles.All.FirstOrDefault(b => b.Key.ToLowerInvariant() == item)?.DisplayName),
             "lp" => LMConstants.LMFormatLumoraPoints(item.IntValue()),
             "credits" => LMConstants.LMFormatCurrency(item.IntValue() / 1000),
             "fastforward" => Counted(item, "1 Fast-Forward Hour", "%@ Fast-Forward Hours"),
