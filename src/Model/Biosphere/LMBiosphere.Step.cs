@@ -7,6 +7,9 @@ public sealed partial class LMBiosphere
 {
     private const int DaysPerMonth = (int)LMConstants.LMGameIncrementCountPerMin;
 
+    /// <summary>Who really comes by the species, or is taken by them, per game month.</summary>
+    internal double NewSettlers { get; private set; }
+
     /// <param name="isFastForward">
     /// Nobody is paid then, and the planet itself grows by what the last step published.
     /// </param>
@@ -20,6 +23,7 @@ public sealed partial class LMBiosphere
 
         (HeatGrowthFromBiosphere, OxygenGrowthFromBiosphere) = (growth.Heat, growth.Oxygen);
         (PopulationGrowthFromBiosphere, MoneyGrowthFromBiosphere) = (growth.Population, growth.Money);
+        NewSettlers = settlers;
         var months = days / LMConstants.LMGameIncrementCountPerMin;
         foreach (var city in game.Cities)
         {

@@ -14,6 +14,7 @@ public sealed partial class LMBiosphere : IAfterLoad
     public List<LZIdoveism> LandHerbivores { get; set; } = [];
     public List<LZIdoveism> LandCarnivores { get; set; } = [];
     public List<LZIdoveism> ExtinctSpecies { get; set; } = [];
+    public bool WarnedAboutHunger { get; set; }
 
     // What the organisms add, per game month.
     public double HeatGrowthFromBiosphere { get; set; }

@@ -21,6 +21,7 @@ public partial class LMCity : LMSite
     public double PreviousPopulation { get; set; }
     public bool WarnedAboutDrowning { get; set; }
     public bool WarnedAboutEvacuation { get; set; }
+    public bool WarnedAboutSpecies { get; set; }
 
     /// <summary>Places for facilities that the player has bought.</summary>
     public int PurchasedFacilities { get; set; }

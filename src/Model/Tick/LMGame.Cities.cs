@@ -78,7 +78,12 @@ public sealed partial class LMGame
             if (!city.IsErisable())
             {
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
-                if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city);
+                if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city, hasLostHomes: Math.Round(people) >= 1);
+            }
+            else if (!city.WarnedAboutSpecies && city.Population < city.PreviousPopulation && this.DangerIn(city) is { } danger)
+            {
+                city.WarnedAboutSpecies = true;
+                TellOfCity(city, "City Threatened", danger);
             }
 
             city.PreviousPopulation = city.Population;
@@ -87,15 +92,16 @@ public sealed partial class LMGame
         ClearPopulationCaches();
     }
 
-    private void TellOfGhostTown(LMCity city)
+    private void TellOfGhostTown(LMCity city, bool hasLostHomes)
     {
         Log.Write("=========== POPULATION CRASH =============");
         Log.Write($"    Starting: {city.PreviousPopulation}");
         Log.Write($"    Habs:     {city.Habitations}");
         Log.Write($"    Current:  {city.Population}");
-        TellOfCity(city, "City Abandoned", StringForKey(
+        var text = StringForKey(
             "Your settlers have abandoned %@, leaving only eerie streets and empty homes behind. All facilities have automatically ceased "
-            + "operations and, for now, the city is a ghost town. A new Hab brings settlers back.", city.Name));
+            + "operations and, for now, the city is a ghost town. A new Hab brings settlers back.", city.Name);
+        TellOfCity(city, "City Abandoned", !hasLostHomes && this.DangerIn(city) is { } danger ? $"{text}\n\n{danger}" : text);
         Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = PlanetName });
     }
 

@@ -103,6 +103,7 @@ public sealed partial class LMGame
         TellOfHabitability(flora, fauna);
         (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
+        this.WarnOfHungryAnimals();
         WelcomeBack(earned, purse, allTicks, lastTick);
         this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
         UpdateMissions();

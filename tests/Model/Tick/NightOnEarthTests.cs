@@ -12,9 +12,12 @@ public class NightOnEarthTests
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void Three_cooling_plants_and_a_pause_keep_all_cities(bool hasBiospheres, bool pauses)
+    [InlineData(true, false, LMGameDifficulty.Expert)]
+    public void Three_cooling_plants_and_a_pause_keep_all_cities(
+        bool hasBiospheres, bool pauses, LMGameDifficulty difficulty = LMGameDifficulty.Normal)
     {
-        var game = Begin(hasBiospheres);
+        var game = Begin(hasBiospheres, difficulty);
+        if (difficulty == LMGameDifficulty.Expert) game.Biosphere.LandHerbivores.Find(species => species.Name == "Elephant")!.Conserve(game, -1);
         Assert.Equal(Purchase.Done, game.Research.BeginResearchOfType(game, LMFacilityType.HeatDecrease1CoolingPlant));
         while (game.Research.Projects.Count > 0) Pass(game, 1);
         foreach (var city in game.Cities.Take(3))
@@ -43,9 +46,9 @@ public class NightOnEarthTests
     }
 
     /// <summary>Without events, which would tell one night from another.</summary>
-    private LMGame Begin(bool hasBiospheres)
+    private LMGame Begin(bool hasBiospheres, LMGameDifficulty difficulty = LMGameDifficulty.Normal)
     {
-        var game = new NewGame("Earth") { HasBiospheres = hasBiospheres }.Begin(world.Surroundings);
+        var game = new NewGame("Earth") { HasBiospheres = hasBiospheres, Difficulty = difficulty }.Begin(world.Surroundings);
         game.HasStarted = true;
         game.Eris.Countdown.StopCountdown();
         return game;
