@@ -19,8 +19,9 @@ if (folder is null)
 {
     var notice = new Stage(clock, new Screen(), Assets.Find());
     using var window = new GameWindow(notice, "Oravine", 1280, 720);
-    if (trouble == FolderTrouble.InUse) FolderNotice.OpenSecond(notice, language, window.Close);
-    else FolderNotice.Open(notice, PlayerFolder.Place, language, window.Close);
+    var words = new FolderNotice(notice, PlayerFolder.Place, language, window.Close);
+    if (trouble == FolderTrouble.InUse) words.OpenSecond();
+    else words.Open();
     window.Run();
     notice.Close();
     return 1;
@@ -46,7 +47,7 @@ using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("
         (app.Quit, app.IsTesterDevice, app.Journal) = (window.Close, args.Contains("--tester"), journal.GetLogMessageBuffer());
         window.FocusChanged += hasFocus => stage.First<AppDelegate>()?.OnFocus(hasFocus);
     }
-    else FolderNotice.Open(stage, folder.Path, language, window.Close);
+    else new FolderNotice(stage, folder.Path, language, window.Close).Open();
 
     while (!window.IsClosing)
     {

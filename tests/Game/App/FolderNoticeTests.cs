@@ -1,26 +1,40 @@
+using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 using Xunit;
 
 namespace Oravine.Game.Tests;
 
-public sealed class FolderNoticeTests
+public sealed class FolderNoticeTests : IDisposable
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("worlds").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
     [Theory]
     [InlineData("English", false, "can't write there")]
-    [InlineData("ChineseSimplified", false, "无法写入")]
-    [InlineData("ChineseSimplified", true, "已经在运行")]
-    public void Why_there_is_no_game_stands_there_until_the_player_has_read_it(string language, bool isInUse, string says)
+    [InlineData("German", true, "läuft schon")]
+    [InlineData("", true, "已经在运行")]
+    [InlineData("", true, "already running")]
+    public void Why_there_is_no_game_stands_there_in_the_players_language_until_he_has_read_it(string chosen, bool isInUse, string says)
     {
-        const string folder = "/home/anna/.local/share/Oravine";
         using var ui = new Headless();
         var hasClosed = false;
-        if (isInUse) FolderNotice.OpenSecond(ui.Stage, language, () => hasClosed = true);
-        else FolderNotice.Open(ui.Stage, folder, language, () => hasClosed = true);
+        if (chosen != "")
+        {
+            var index = new LMData();
+            index.Add(LMConstants.LMLanguageSelectionUDKey, chosen);
+            new SaveFolder(folder, ui.Stage.Clock, new Encryption()).Write("", Json.WriteBytes(index));
+        }
+
+        var notice = new FolderNotice(ui.Stage, folder, null, () => hasClosed = true);
+        if (isInUse) notice.OpenSecond();
+        else notice.Open();
         ui.Hand.Wait(1);
 
         Assert.Contains(ui.Hand.Texts(), text => text.Contains(says) && text.Contains(folder) != isInUse);
         Assert.False(hasClosed);
-        ui.Hand.Tap(Core.LMLocalization.StringForKey("Ok"));
+        ui.Hand.Tap(LMLocalization.StringForKey("Ok"));
         Assert.True(hasClosed);
     }
 }

@@ -49,7 +49,7 @@ internal sealed class Restart(AppDelegate former, FetchedSaves saves, CloudOptio
             error =>
             {
                 Log.Error("Opening the player's saves", error);
-                FolderNotice.Open(Stage, folder, language, former.Quit);
+                new FolderNotice(Stage, folder, language, former.Quit).Open();
             });
     }
 
