@@ -47,7 +47,7 @@ internal static class AcceptEvents
             StringForKey("A city planner has proposed an ambitious plan to turn our Level %@ %@ in %@, which is currently disabled and useless, into "
                 + "%@.\n\nDoing so would mean losing the %@, but the resulting %@ is expected to bring in %@.",
                 facility.Numeral(), facility.Name(game), city.Name, StringForKey(description), facility.Name(game), district,
-                LMConstants.LMFormatCurrencyWithPlus(revenue)))
+                LMConstants.LMFormatCurrencyWithPlus(revenue) + StringForKey("/min")))
         {
             Target = facility,
             Answers =

@@ -51,7 +51,7 @@ internal static class ChoiceEvents
         const double Revenue = 1.5;
         var (type, description) = chance.Any(Artists);
         string mark = StringForKey(type), who = StringForKey(description);
-        string planet = game.LocalizedPlanetName(), money = LMConstants.LMFormatCurrency(Revenue);
+        string planet = game.LocalizedPlanetName(), money = LMConstants.LMFormatCurrency(Revenue) + StringForKey("/min");
         return new(StringForKey("A Rising Star"), chance.TRRand(1) == 1
             ? StringForKey("%@ in %@ is rapidly gaining popularity all across %@. With the right support, he could become a true cultural "
                 + "phenomenon. How should we promote his work?\n\n-Paid Broadcasts: +%@ in %@\n-Live Shows: +5/min population in %@",
@@ -153,7 +153,7 @@ internal static class ChoiceEvents
         return new(StringForKey("Local Color"),
             StringForKey("%@ is gaining popularity in %@. If we get the local government to endorse and promote it, it could bring in %@ worth of "
                 + "revenue. If we let it develop organically, we'll get a free Culture Point.\n\nWhat should we do?",
-                StringForKey(description), city.Name, LMConstants.LMFormatCurrency(revenue)))
+                StringForKey(description), city.Name, LMConstants.LMFormatCurrency(revenue) + StringForKey("/min")))
         {
             Target = city,
             Answers =
