@@ -73,8 +73,8 @@ void main()
     float q = max(b - 1.0, 0.0);
     vec3 n = (place.x * viewRight.xyz + place.y * viewUp.xyz) / b;
 
-    float depth = 2.4 * air * exp(-q / (0.0085 + 0.0045 * CloudLevel))
-        + 0.055 * air * exp(-q / 0.05) * square(max(1.0 - q / 0.22, 0.0));
+    float depth = 2.6 * air * exp(-q / (0.0055 + 0.0045 * CloudLevel * ease(0.9, 1.6, CloudLevel)))
+        + 0.022 * air * exp(-q / 0.05) * square(max(1.0 - q / 0.22, 0.0));
     vec3 glow = toScreen(airlight(dot(n, sunDirection.xyz)) * (1.0 - exp(-depth * scatter)));
     float opacity = max(glow.r, max(glow.g, glow.b));
     finalColor = vec4(max(dither(glow), 0.0), opacity) * GlowIntensity * tint.a;
@@ -261,7 +261,8 @@ void main()
 #ifndef DEAD
     // Green
     float growth = BioOpacity * max(1.0 - abs(BioSpread - 1.0), 0.0);
-    float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, h - max(WaterLevel, 0.1)));
+    float country = min(h, textureLod(reliefMap, uv, max(level, 5.0)).z); // a ridge among forests is green, too
+    float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, country - max(WaterLevel, 0.1)));
     float sand = 0.9 * ease(desert, desert + 0.22, dot(ground.rgb, ground.rgb) / 3.0); // the brightest ground is the driest
     float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x) * (1.0 - sand);
     float grey = dot(colour, vec3(1.0 / 3.0));
@@ -270,7 +271,7 @@ void main()
     float lush = ease(0.2 - 0.12 * growth, 0.78 - 0.2 * growth, want + 0.35 * t) * ease(0.1, 0.95, cover);
     vec3 leaf = mix(vec3(0.2, 0.15, 0.062), vec3(0.062, 0.098, 0.024), ease(0.0, 0.45, lush));
     leaf = mix(leaf, vec3(0.012, 0.046, 0.012), ease(0.4, 1.0, lush)) * (1.0 + 1.1 * t) * (0.7 + 1.4 * grey);
-    colour = mix(colour, leaf, 0.92 * cover * (1.0 - 0.6 * ease(0.275, 0.525, above)));
+    colour = mix(colour, leaf, 0.92 * cover * (1.0 - 0.6 * ease(0.275, 0.525, (country - foot) / max(1.0 - foot, 0.3))));
 #endif
 
     float lava = 0.0;
@@ -307,7 +308,7 @@ void main()
 #ifdef DEAD
     float wet = 0.0;
 #else
-    float depth = WaterLevel - h - 0.01 * t;
+    float depth = WaterLevel - h - 0.01 * t - clamp(0.15 * dot(rise, vec2(dot(fine.slope, east), dot(fine.slope, north))), -0.006, 0.006);
     float shoreWidth = max(0.002, 0.5 * fwidth(depth)); // a steep shore would have steps
     float wet = WaterLevel > 0.0 ? ease(0.002 - shoreWidth, 0.002 + shoreWidth, depth) * (1.0 - lava) : 0.0;
     if (WaterLevel > 0.0)
@@ -315,7 +316,7 @@ void main()
         float below = max(depth, 0.0);
         vec3 shallow = vec3(0.014, 0.125, 0.15);
         float shore = exp(-60.0 * below);
-        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.5 * shore);
+        vec3 water = mix(mix(vec3(0.003, 0.012, 0.036), vec3(0.004, 0.026, 0.05), ease(0.25, 0.75, climate.x)), shallow, 0.5 * shore);
         water = mix(water, 0.35 * (colour + shallow), 0.6 * shore * square(square(shore)));
 #if DETAIL > 0
         Fine ripple = lay(rippleTile, n, 4.7, far + log2(512.0 * 4.7) - 0.5, 0.0008 * seconds);
@@ -335,7 +336,9 @@ void main()
 #endif
 
     // Ice
-    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + 0.05, climate.y + 0.1 * t + 0.95 * air * ease(0.375, 0.75, above)) : 0.0;
+    float high = air * ease(0.375, 0.75, above);
+    float cold = climate.y + (0.1 + 0.7 * high) * t + 0.95 * high;
+    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + max(0.05 + 0.35 * high, fwidth(cold)), cold) : 0.0;
     vec3 snow = mix(vec3(0.8, 0.86, 0.93), vec3(0.48, 0.66, 0.8), wet * (0.35 + 0.9 * fine.crack));
     float soft = max(dot(mix(n, normal, 0.667 - 0.6 * wet), toSun), 0.0) * day; // the ground below a frozen sea throws no shadows
     snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * threeQuarters(soft) + sky);
@@ -399,7 +402,15 @@ void main()
     // Towns, each brightest in its middle, and the roads between them
     vec3 town = textureLod(_CityStaticMap, uv, sharedLevel).rgb;
     float road = 1.0 - textureLod(_Highways, uv, sharedLevel).r;
-    float lamps = 3.2 * town.r * town.r + 0.9 * square(square(square(town.g)))
+#if DETAIL > 0
+    // Streets are the tile's cracks, laid on finely. Districts end where the ground's tone falls, so no town is round.
+    vec2 street = textureLod(groundTile, uv * vec2(76.0, 38.0), far + log2(1024.0 * 12.1) - 0.45).zw;
+    float district = ease(0.15, 1.2, town.g + 1.6 * t + 1.2 * (street.x - 0.5));
+    float built = district * sqrt(town.g) * ((0.5 + 2.6 * fine.tone * fine.tone) * street.y * street.y + 1.6 * town.r * town.r * street.x);
+#else
+    float built = 3.2 * town.r * town.r;
+#endif
+    float lamps = built + 0.9 * square(square(square(town.g))) * town.g
         + 0.07 * road + 0.6 * square(square(road));
     vec3 fires = 5.0 * town.b * town.b * vec3(1.0, 0.22, 0.03);
     shown += ((0.25 + 0.75 * _CitiesColor.rgb * _CitiesColor.rgb) * lamps + fires) * (0.5 + fine.tone)
