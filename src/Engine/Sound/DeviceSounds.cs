@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Oravine.Core;
 using Raylib_cs;
 
@@ -8,10 +9,12 @@ public sealed class DeviceSounds : Sounds, IDisposable
 {
     // A third of a second: music outlives a frame that hangs for a moment.
     private const int StreamFrames = 16384;
+    private const double SecondsToFade = 0.8;
 
     private readonly Assets assets;
     private readonly Dictionary<string, Sound?> effects = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Player[] players = [new(), new()];
+    private readonly List<(Music Music, long Since)> fading = [];
+    private Music? music;
 
     private DeviceSounds(Assets assets) => this.assets = assets;
 
@@ -32,55 +35,65 @@ public sealed class DeviceSounds : Sounds, IDisposable
     public override void Play(string effect)
     {
         if (!effects.TryGetValue(effect, out var sound)) effects[effect] = sound = Load(effect);
-        if (sound is not { } found) return;
-        Raylib.SetSoundVolume(found, EffectVolume);
-        Raylib.PlaySound(found);
+        if (sound is { } found) Raylib.PlaySound(found);
     }
 
-    public override void PlayMusic(int player, string piece, bool repeats = false)
+    public override void PlayMusic(string piece, bool repeats = false)
     {
-        StopMusic(player);
+        StopMusic();
         if (assets.PathOf("sounds", piece) is not { } path) return;
-        var music = Raylib.LoadMusicStream(path);
-        if (!Raylib.IsMusicValid(music))
+        var found = Raylib.LoadMusicStream(path);
+        if (!Raylib.IsMusicValid(found))
         {
             Log.Once($"The music \"{piece}\" can't be read.");
             return;
         }
 
-        music.Looping = repeats;
-        players[player].Music = music;
-        Raylib.PlayMusicStream(music);
+        found.Looping = repeats;
+        music = found;
+        Raylib.PlayMusicStream(found);
     }
 
-    public override void StopMusic(int player)
+    public override void StopMusic()
     {
-        if (players[player].Music is { } music) Raylib.UnloadMusicStream(music);
-        players[player].Music = null;
+        if (music is { } leaving) fading.Add((leaving, Stopwatch.GetTimestamp()));
+        music = null;
     }
-
-    public override void SetMusicVolume(int player, float volume) => players[player].Volume = volume;
-    public override bool IsMusicPlaying(int player) => players[player].Music is not null;
 
     public override void Step()
     {
-        for (var i = 0; i < players.Length; i++)
-        {
-            if (players[i].Music is not { } music) continue;
-            Raylib.SetMusicVolume(music, players[i].Volume * MusicVolume);
-            Raylib.UpdateMusicStream(music);
-            if (Raylib.IsMusicStreamPlaying(music)) continue;
-            StopMusic(i);
-            TellMusicEnded(i);
-        }
+        fading.RemoveAll(HasFaded);
+        if (music is not { } playing) return;
+        Raylib.UpdateMusicStream(playing);
+        if (Raylib.IsMusicStreamPlaying(playing)) return;
+        Raylib.UnloadMusicStream(playing);
+        music = null;
+        TellMusicEnded();
     }
 
     public void Dispose()
     {
-        for (var i = 0; i < players.Length; i++) StopMusic(i);
+        if (music is { } playing) Raylib.UnloadMusicStream(playing);
+        foreach (var (leaving, _) in fading) Raylib.UnloadMusicStream(leaving);
         foreach (var effect in effects.Values)
             if (effect is { } sound) Raylib.UnloadSound(sound);
-        Raylib.CloseAudioDevice();
+
+        // A sound server that has gone never lets go of its device; the program's end does.
+        Task.Run(Raylib.CloseAudioDevice).Wait(TimeSpan.FromSeconds(1));
+    }
+
+    private static bool HasFaded((Music Music, long Since) leaving)
+    {
+        var volume = 1 - Stopwatch.GetElapsedTime(leaving.Since).TotalSeconds / SecondsToFade;
+        if (volume <= 0)
+        {
+            Raylib.UnloadMusicStream(leaving.Music);
+            return true;
+        }
+
+        Raylib.SetMusicVolume(leaving.Music, (float)(volume * volume));
+        Raylib.UpdateMusicStream(leaving.Music);
+        return false;
     }
 
     private Sound? Load(string effect)
@@ -99,11 +112,5 @@ public sealed class DeviceSounds : Sounds, IDisposable
         var session = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
         return Directory.Exists("/dev/snd") || File.Exists(Path.Combine(session, "pulse", "native"))
             || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null;
-    }
-
-    private sealed class Player
-    {
-        public Music? Music { get; set; }
-        public float Volume { get; set; } = 1;
     }
 }

@@ -35,9 +35,6 @@ public class Button : Component, IHearsPress, IHearsClick, IHearsHover
     public Graphic? Target { get; set; }
     public ButtonTints Tints { get; set; } = ButtonTints.Usual;
 
-    /// <summary>The sound of a click, no matter who listens to it.</summary>
-    public string? Sound { get; set; }
-
     public object? ClickKey { get; set; }
 
     public bool CanPress
@@ -71,7 +68,6 @@ public class Button : Component, IHearsPress, IHearsClick, IHearsHover
     public void Click()
     {
         if (!canPress || !IsActive || !Interface.IsInteractive(Node)) return;
-        if (Sound is { } sound) Stage.Sounds.Play(sound);
         OnClicked();
         Clicked?.Invoke();
     }

@@ -7,8 +7,6 @@ namespace Oravine.Game;
 /// <summary>Plays five pieces in turn without end. The next start of the program goes on with the piece after the last.</summary>
 public sealed class MusicPlayer : IDisposable
 {
-    private const int Player = 0;
-
     private static readonly ImmutableArray<string> Playlist =
         ["Music/Kasei", "Music/Nirgal", "Music/Main interface music1", "Music/Main interface music2", "Music/Harmakhis"];
 
@@ -18,7 +16,7 @@ public sealed class MusicPlayer : IDisposable
     public MusicPlayer(SettingsStore settings, Sounds sounds)
     {
         (this.settings, this.sounds) = (settings, sounds);
-        sounds.MusicEnded += PlayAfter;
+        sounds.MusicEnded += PlayNextSong;
     }
 
     /// <summary>Also after the player has switched music on or off.</summary>
@@ -26,26 +24,21 @@ public sealed class MusicPlayer : IDisposable
     {
         if (!settings.LoadBool(LMConstants.LMMusicPreferenceUDKey))
         {
-            sounds.StopMusic(Player);
+            sounds.StopMusic();
             return;
         }
 
         var next = settings.LoadInt(LMConstants.LMMusicPlaybackIndex);
         if (next < 0 || next >= Playlist.Length) next = 0;
-        sounds.PlayMusic(Player, Playlist[next]);
+        sounds.PlayMusic(Playlist[next]);
         settings.Save((next + 1) % Playlist.Length, LMConstants.LMMusicPlaybackIndex);
     }
 
     /// <summary>Until the next song.</summary>
     public void PlayAgainAndAgain(string piece)
     {
-        if (settings.LoadBool(LMConstants.LMMusicPreferenceUDKey)) sounds.PlayMusic(Player, piece, repeats: true);
+        if (settings.LoadBool(LMConstants.LMMusicPreferenceUDKey)) sounds.PlayMusic(piece, repeats: true);
     }
 
-    public void Dispose() => sounds.MusicEnded -= PlayAfter;
-
-    private void PlayAfter(int player)
-    {
-        if (player == Player) PlayNextSong();
-    }
+    public void Dispose() => sounds.MusicEnded -= PlayNextSong;
 }

@@ -55,7 +55,7 @@ public sealed class MusicPlayerTests : IDisposable
     {
         public List<string> Played { get; } = [];
 
-        public override void PlayMusic(int player, string piece, bool repeats = false) => Played.Add(piece);
-        public void End() => TellMusicEnded(0);
+        public override void PlayMusic(string piece, bool repeats = false) => Played.Add(piece);
+        public void End() => TellMusicEnded();
     }
 }
