@@ -80,7 +80,7 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
             1 => StringForKey("It has one more day."),
             _ => StringForKey("It has %@ more days.", NumberText.Of(left)),
         };
-        var text = StringForKey("Welcome back, explorer! Today your card brings you:\n\n%@", product.Contents());
+        var text = StringForKey("Welcome back, explorer! Today your card brings you:\n\n%@", product.InShort());
         Tell("Monthly card", $"{text}\n\n{end}", product, waits: true);
     }
 

@@ -30,6 +30,9 @@ public sealed record PaidProduct(string Id, PaidKind Kind, string Picture, param
 {
     /// <summary>In the player's language. More than two don't find room below each other.</summary>
     public string Contents() => string.Join(Rewards.Length > 2 ? " + " : "\n", Rewards);
+
+    /// <summary>On one line.</summary>
+    public string InShort() => string.Join(" + ", Rewards.Select(reward => reward.InShort()));
 }
 
 /// <summary>What money buys, in the order of the store.</summary>

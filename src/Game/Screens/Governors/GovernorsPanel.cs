@@ -34,6 +34,7 @@ public sealed class GovernorsPanel : PlanetPanel
         var activate = AddButton(Button, ActivateAll, "Activate All");
         activate.SetLeft(Node.Width() - left - activate.Width());
         var sort = AddButton(WideButton, section.ToggleSort, [.. Enum.GetValues<GovernorsSortStyle>().Select(SortCaption)]);
+        sort.SetWidth(Math.Min(sort.Width(), activate.Left() - upgrade.Right() - 2 * Gap));
         sort.SetLeft(activate.Left() - Gap - sort.Width());
         sort.GetBelow<Label>()!.Following(() => StringForKey(SortCaption(section.SortStyle)));
 

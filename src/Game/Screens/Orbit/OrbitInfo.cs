@@ -10,7 +10,7 @@ internal abstract class OrbitInfo : Component
 {
     protected const float Margin = 10, ButtonHeight = 34, CountdownHeight = 38;
 
-    private const float TallestSign = 130, SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 15;
+    private const float TallestSign = 130, SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 19;
     private const float TallestEmblem = 69, EmblemMargin = 14, EmblemGap = 12, TextMargin = 4, IconShare = 0.55f, HexagonWidth = 0.9f;
 
     private object kind = null!;

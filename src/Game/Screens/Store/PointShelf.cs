@@ -42,7 +42,7 @@ internal static class PointShelf
         return product.Kind switch
         {
             PaidKind.Gift => StringForKey("A gift, once a day"),
-            PaidKind.MonthlyCard => StringForKey("Every day: %@", string.Join(" + ", product.Rewards.Select(reward => reward.InShort()))),
+            PaidKind.MonthlyCard => StringForKey("Every day: %@", product.InShort()),
             PaidKind.Holiday => StringForKey("Limited time, once"),
             PaidKind.Daily => StringForKey("Once a day"),
             _ => StringForKey("Pack %@ of %@", NumberText.Of(step), NumberText.Of(steps)),
