@@ -6,6 +6,7 @@ in vec4 vertexColor;
 
 uniform mat4 mvp;
 uniform float reach;      // of what is turned, in radii; 0 for the air round it, which stays where it is
+uniform float plateReach; // how far round a plate's ground goes in the pictures, in quarters
 uniform vec4 beforeFrame; // the disc's middle and its radii, in parts of the picture
 uniform vec4 nowFrame;
 uniform vec4 beforeRight; // where the directions of the view lay when it was drawn
@@ -27,7 +28,7 @@ vec2 seen(vec3 n, vec4 right, vec4 up, vec4 back, float edge)
     vec3 was = n.x * right.xyz + n.y * up.xyz + n.z * back.xyz;
     float away = length(was.xy) + 0.000001;
 #ifdef FLAT
-    return was.xy / away * min(acos(clamp(was.z, -1.0, 1.0)) / QUARTER, edge);
+    return was.xy / away * min(acos(clamp(was.z, -1.0, 1.0)) / (QUARTER * plateReach), edge);
 #else
     return was.xy * (was.z > 0.0 ? min(edge / away, 1.0) : edge / away);
 #endif

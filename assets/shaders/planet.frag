@@ -27,6 +27,7 @@ uniform vec4 viewBack;
 uniform vec4 sunDirection; // on the ground
 uniform vec4 starlight;    // from above the viewer: where it comes from, and how strong
 uniform float radius;      // of the globe's disc, in pixels
+uniform float plateReach;  // how far round a plate's ground goes, in quarters
 
 out vec4 finalColor;
 
@@ -177,7 +178,7 @@ void main()
 #else
     float b = length(place);
 #ifdef FLAT
-    float turned = 0.5 * PI * min(b, 1.0); // a quarter of the way round, evenly from the middle to the edge
+    float turned = 0.5 * PI * plateReach * min(b, 1.0); // evenly from the middle to the edge
     float z = cos(turned);
     vec2 edge = place * (sin(turned) / max(b, 0.0001));
 #else

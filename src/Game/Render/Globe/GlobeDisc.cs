@@ -35,7 +35,7 @@ internal readonly record struct GlobeDisc(Vector2 Centre, float Radius, float? P
     /// <summary>What is seen of a plate's side.</summary>
     public void DrawSide(CardShader shader, Material material, float opacity, params ReadOnlySpan<float> radii)
     {
-        if (PlateTurn is not { } turn) return;
+        if (PlateTurn is not { } turn || turn == 0) return;
         var shade = 0.3f * opacity;
         var behind = this with { Centre = Centre - new Vector2(PlateThickness * MathF.Sin(turn / Sphere.Degrees) * Radius, 0) };
         behind.Draw(shader, material, new Vector4(shade, shade, shade, opacity), radii);

@@ -23,6 +23,9 @@ public readonly record struct GlobeLook(PlanetLevels Levels)
     /// <summary>A plate instead of a globe, turned aside by so many degrees.</summary>
     public float? PlateTurn { get; init; }
 
+    /// <summary>How far round a plate's ground goes from its middle to its edge, in quarters.</summary>
+    public float PlateReach { get; init; } = 1;
+
     /// <summary>Of the air beyond the edge.</summary>
     public float GlowIntensity { get; init; } = 1;
 

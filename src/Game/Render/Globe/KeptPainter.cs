@@ -11,6 +11,9 @@ public readonly record struct KeptGlobe(Texture2D Texture, Quaternion Turn, Vect
 /// <summary>Draws planets from earlier pictures, turned as they stand now. Cheap enough for every frame. Needs the window's thread.</summary>
 public sealed class KeptPainter(Func<string, string> source) : IDisposable
 {
+    /// <summary>Pictures of plates hold what comes round the edge soon.</summary>
+    public const float PlateReach = 1.15f;
+
     // Between the rings places are only found by their corners.
     private const int Rings = 12;
 
@@ -23,6 +26,7 @@ public sealed class KeptPainter(Func<string, string> source) : IDisposable
     {
         var shader = look.PlateTurn is null ? globe ??= Load("") : plate ??= Load("#define FLAT\n");
         material.Numbers["share"] = share;
+        material.Numbers["plateReach"] = PlateReach;
         material.Show(KeptInputs.Before, look, before);
         material.Show(KeptInputs.Now, look, now);
 

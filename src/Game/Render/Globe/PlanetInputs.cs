@@ -62,6 +62,7 @@ public static class PlanetInputs
         material.Numbers["seconds"] = look.Seconds;
         material.Numbers["GlowIntensity"] = look.GlowIntensity;
         material.Numbers["radius"] = radius;
+        material.Numbers["plateReach"] = look.PlateReach;
 
         // The map of clouds goes round westwards, and they with it.
         var drift = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -look.CloudDrift * MathF.Tau);

@@ -4,7 +4,10 @@ using Raylib_cs;
 
 namespace Oravine.Game;
 
-/// <summary>A planet drawn beside the window, with a margin for what comes into view later. Needs the window's thread.</summary>
+/// <summary>
+/// A planet drawn beside the window, with a margin for what comes into view later. A plate is turned aside only when its picture is laid
+/// down. Needs the window's thread.
+/// </summary>
 public sealed class KeptPicture : IDisposable
 {
     // It grows in such steps, or each frame of a flight would need a new one.
@@ -30,8 +33,9 @@ public sealed class KeptPicture : IDisposable
     /// <param name="margin">Beyond the window's edges, in its pixels, for ground that turns into view.</param>
     public void Begin(View view, in GlobeLook look, in GlobeSpot place, in GlobeSpot ahead, float sharpness, float margin)
     {
-        (Look, Sharpness, spot) = (look, sharpness, place);
-        (first, last) = Seen(spot, view.Window, margin);
+        Look = look.PlateTurn is null ? look : look with { PlateTurn = 0, PlateReach = KeptPainter.PlateReach };
+        (Sharpness, spot) = (sharpness, place with { Radius = place.Radius * Look.PlateReach });
+        (first, last) = Seen(place, view.Window, margin);
         var (laterFirst, laterLast) = Seen(ahead, view.Window, margin);
         (first, last) = (Vector2.Min(first, laterFirst), Vector2.Max(last, laterLast));
         var corner = spot.Centre + first * spot.Radius;

@@ -13,12 +13,13 @@ internal sealed class SparingGlobe : IDisposable
     // A software renderer keeps all cores busy for as long: even so short a time, again and again, adds up to one or two.
     private const double QuickMilliseconds = 2, MovingMilliseconds = 8;
 
-    // A picture is ready when the ground has moved by so many of the steps that one sees. What has come round the edge since is
-    // missing in it, and on a plate one sees that. The oldest picture shown is three behind.
-    private const float StepsAPicture = 32, StepsAPictureOfPlates = 6, PicturesBehind = 3.5f;
+    // Ground that has come round the edge since is missing in a picture. The oldest one shown is three behind, and lacks so many of the
+    // steps that one sees when it has passed into a newer one.
+    private const float PicturesBehind = 3.5f, MostMissing = 4;
 
-    // However fast the view moves, a picture takes twenty frames. Beyond so many steps a frame the planet is drawn anew each time.
-    private const float MostPart = 1 / 20f, MostSteps = 12;
+    // While the planet only flies nothing is missing, and a picture takes twenty frames. Where it moves by half a picture a frame it is
+    // drawn anew each time.
+    private const float MostPartInFlight = 1 / 20f, MostPart = 1 / 2f;
 
     // Of a planet that comes alive before the viewer's eyes.
     private const float LevelsAPicture = 0.05f;
@@ -58,20 +59,20 @@ internal sealed class SparingGlobe : IDisposable
             return;
         }
 
-        // Pictures show a plate from before; it is turned aside when they are laid down.
-        var (plain, steps) = look.PlateTurn is null ? (look, StepsAPicture) : (look with { PlateTurn = 0 }, StepsAPictureOfPlates);
+        // So far the ground may move while a picture is seen, in pixels.
+        var farthest = MathF.Sqrt(2 * MostMissing * view.LeastMove * spot.Radius);
+        var turned = shownLook.WayTo(look) * spot.Radius / farthest * PicturesBehind;
+        var flown = spot.WayTo(shownSpot, view.Window) / farthest * PicturesBehind;
+        var isFast = Math.Max(turned, flown) > MostPart;
+        var part = turned + Math.Min(flown, MostPartInFlight) + (float)shownLook.Levels.DistanceTo(look.Levels) / LevelsAPicture;
+        var ahead = isFast || part == 0 ? spot : spot.Beyond(shownSpot, PicturesBehind / part);
+
+        // The faster it moves, the less one sees how sharp it is. So no frame takes longer than a whole planet in haste.
         var sharpest = Math.Min(1, FinestGround / spot.Radius);
-        var turned = shownLook.WayTo(look) * spot.Radius / view.LeastMove;
-        var moved = turned + spot.WayTo(shownSpot, view.Window) / view.LeastMove;
-        var part = Math.Min(moved / steps, MostPart) + (float)shownLook.Levels.DistanceTo(look.Levels) / LevelsAPicture;
-        var framesSeen = part > 0 ? PicturesBehind / part : 0;
-        var ahead = spot.Beyond(shownSpot, framesSeen);
-        var margin = Math.Max(PicturesBehind * steps, framesSeen * turned) * view.LeastMove;
-        if (opacity < 1 || moved > MostSteps || part > 1 || !before.Holds(view, plain, spot))
+        var inHaste = Math.Clamp((float)Math.Sqrt(MovingMilliseconds / milliseconds), LeastSharpness, 1);
+        if (opacity < 1 || isFast || part > 1 || !before.Holds(view, look, spot))
         {
-            // While it flies nobody sees how sharp it is.
-            var sharpness = Math.Clamp((float)Math.Sqrt(MovingMilliseconds / milliseconds), LeastSharpness, 1);
-            before.Begin(view, plain, spot, moved > MostSteps ? spot : ahead, Math.Min(sharpness, sharpest), margin);
+            before.Begin(view, look, spot, ahead, Math.Min(inHaste, sharpest), farthest);
             var begun = costOfPixel.Begin();
             before.Draw(painter, world, 0, 1);
             costOfPixel.End(begun, pixels * before.Sharpness * before.Sharpness);
@@ -80,7 +81,7 @@ internal sealed class SparingGlobe : IDisposable
         else
         {
             if (IsInHaste) part = Math.Max(part, LeastPartInHaste);
-            if (share == 0 && part > 0) coming.Begin(view, plain, spot, ahead, sharpest, margin);
+            if (share == 0 && part > 0) coming.Begin(view, look, spot, ahead, Math.Min(inHaste / MathF.Sqrt(part), sharpest), farthest);
             DrawStrip(painter, world, part);
         }
 

@@ -19,26 +19,26 @@ public class KeptPictureTests
     }
 
     [Theory]
-    [InlineData(null, 1)]
-    [InlineData(null, 1.1f)]
-    [InlineData(25f, 1)]
-    public void Turned_on_and_nearer_it_shows_what_the_planet_itself_would_show(float? plateTurn, float nearer)
+    [InlineData(null, 1, 2)]
+    [InlineData(null, 1.1f, 2)]
+    [InlineData(25f, 1, 10)]
+    public void Turned_on_and_nearer_it_shows_what_the_planet_itself_would_show(float? plateTurn, float nearer, float turned)
     {
         var spot = new GlobeSpot(Spot.Centre + new Vector2(60 * (nearer - 1), 0), Spot.Radius * nearer, Spot.Detail);
         var before = new GlobeLook(WorldPreset.StartOf("Moon")) { Sun = GlobeLook.SunFrom(-20, 10), PlateTurn = plateTurn };
-        var now = before with { Turn = GlobeLook.Facing(2, 1) };
+        var now = before with { Turn = GlobeLook.Facing(turned, turned / 2) };
 
         using var direct = Seen((_, painter, world) => painter.Draw(now, world, spot.Centre, spot.Radius, spot.Detail));
         using var kept = Seen((view, painter, world) =>
         {
             using var picture = new KeptPicture();
-            picture.Begin(view, before with { PlateTurn = plateTurn is null ? null : 0 }, Spot, Spot, sharpness: 1, margin: 40);
+            picture.Begin(view, before, Spot, Spot, sharpness: 1, margin: 40);
             for (var strip = 0; strip < 4; strip++) picture.Draw(painter, world, strip / 4f, (strip + 1) / 4f);
             painter.Kept.Draw(now, picture.Globe, picture.Globe, 0.5f, spot.Centre, spot.Radius, opacity: 1);
         });
         using var old = Seen((_, painter, world) => painter.Draw(before, world, Spot.Centre, Spot.Radius, Spot.Detail));
 
-        Assert.InRange(Difference(direct, kept), 0, Difference(direct, old) / 4);
+        Assert.InRange(Difference(direct, kept), 0, 3);
         Assert.InRange(Difference(direct, old), 5, 255);
     }
 
