@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>
-/// The window and the field in it. The interface keeps 16:9 and scales evenly; what code reads as the screen is
+/// The window and the field in it. The interface keeps between 16:9 and 4:3 and scales evenly; what code reads as the screen is
 /// that field, while planet and stars fill the whole window.
 /// </summary>
 public sealed class Screen
@@ -15,6 +15,11 @@ public sealed class Screen
 
     // In pixels. Up to here a wider window shows everything larger, from there on nearly all of its room goes to more.
     private const float WidestUsualWindow = 1600, WiderForTwiceTheUnits = 1800;
+
+    private const float TallestAspect = 4f / 3;
+
+    // Of the field, as suited the window when the scene opened.
+    private float aspect = Aspect;
 
     /// <summary>In pixels.</summary>
     public Vector2 Window { get; private set; } = new(1280, 720);
@@ -52,12 +57,7 @@ public sealed class Screen
         var window = new Vector2(Math.Max(1, width), Math.Max(1, height));
         if (window == Window) return false;
         Window = window;
-        var size = window.X > window.Y * Aspect
-            ? new Vector2(window.Y * Aspect, window.Y)
-            : new Vector2(window.X, window.X / Aspect);
-
-        // In a tall window it hangs at the top: a header belongs to the edge.
-        Field = new Rect((window.X - size.X) / 2, window.Y - size.Y, size.X, size.Y);
+        PlaceField();
         return true;
     }
 
@@ -70,8 +70,20 @@ public sealed class Screen
 
     internal void ApplyUnits()
     {
+        aspect = Math.Clamp(Window.X / Window.Y, TallestAspect, Aspect);
+        PlaceField();
         var width = WantedUnits ?? UnitsOfWindow();
-        Units = new Vector2(width, width / Aspect);
+        Units = new Vector2(width, width / aspect);
+    }
+
+    private void PlaceField()
+    {
+        var size = Window.X > Window.Y * aspect
+            ? new Vector2(Window.Y * aspect, Window.Y)
+            : new Vector2(Window.X, Window.X / aspect);
+
+        // In a tall window it hangs at the top: a header belongs to the edge.
+        Field = new Rect((Window.X - size.X) / 2, Window.Y - size.Y, size.X, size.Y);
     }
 
     private float UnitsOfWindow()

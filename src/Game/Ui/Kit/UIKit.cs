@@ -23,7 +23,7 @@ public static partial class UIKit
     /// <summary>Makes it a field of the usual size that covers the screen: what stands there looks alike however large the interface is.</summary>
     public static void FillAtUsualSize(Node view)
     {
-        view.Frame.AnchorAt(Vector2.Zero);
+        view.Frame.AnchorAt(UpperLeft);
         view.Frame.Position = Vector2.Zero;
         view.Frame.Size = new Vector2(Screen.UsualUnits, Screen.UsualUnits / Screen.Aspect);
         view.Frame.Scale = new Vector2(view.Stage.Screen.Units.X / Screen.UsualUnits);
