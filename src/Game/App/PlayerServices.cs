@@ -63,7 +63,7 @@ public sealed class PlayerServices : IDisposable
             Thesaurus = new(() => ShieldingThesaurus.Read(Path.Combine(stage.Assets.Folder, "refused-names.txt"))),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = (products, isTold) => Purchases!.DeliverProduct(products, isPurchase: false, isTold),
-            EventOnOffer = EventFile.Read(folder, stage.Assets.Folder),
+            EventOnOffer = EventFile.Read(clock.UtcNow.Year, folder, stage.Assets.Folder),
             ShowPointStore = Online.Bridge.TakesPayment ? () => stage.ShowStore(StorePage.LumoraPoints) : null,
             CouldUseCloud = () => CloudSaveManager.IsThere(Online) && !Account.HasLogin,
             ShowMilestones = () => LimitedTimeEventViewController.Open(stage),

@@ -53,9 +53,11 @@ public sealed record EventDefinition
     }.Concat(Milestones.SelectMany(milestone => new[] { milestone.Title, milestone.Description, milestone.CompletedDescription }))
         .Concat(RandomEvents.Select(happening => happening.FlavorText)).Where(text => text != "");
 
+    /// <param name="year">For an event that comes back every year: it fills the places in its id and its dates.</param>
     /// <exception cref="FormatException">Says in which line the slip is.</exception>
-    public static EventDefinition Read(string text)
+    public static EventDefinition Read(string text, int year = 2026)
     {
+        text = text.Replace("{year}", $"{year}");
         var lines = new KeyedLines(text);
         var definition = new EventDefinition
         {

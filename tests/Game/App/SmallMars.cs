@@ -19,8 +19,12 @@ internal static class SmallMars
     {
         var folder = Directory.CreateTempSubdirectory("oravine").FullName;
         LayInto(folder);
+        WithoutEvent(folder);
         return folder;
     }
+
+    /// <summary>The one that comes with the game would invite in the middle of each test.</summary>
+    public static void WithoutEvent(string folder) => File.WriteAllText(Path.Combine(folder, "event.txt"), "");
 
     public static void LayInto(string folder)
     {

@@ -173,7 +173,7 @@ public sealed class MarsAwakensTests : PlayedStory
         game.World.TutorialStep = TutorialStep.Infinity;
         game.World.SaveGame();
         var shipped = File.ReadAllText(Path.Combine(game.Stage.Assets.Folder, "event.txt"));
-        var fitting = shipped.Replace("2026_12_23", "2030_01_01").Replace("2027_01_31", "2030_02_09");
+        var fitting = shipped.Replace("{year}_12_31", "2030_02_09");
         File.WriteAllText(Path.Combine(game.App.Archive.ArchivePath, "event.txt"), change(fitting));
         game.Leave(Moment);
         game.Wait(1);

@@ -34,6 +34,7 @@ internal sealed partial class PlayedGame : IDisposable
     public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false)
     {
         (Language, Size, this.showsSplash) = (language, size is null ? null : WantedSize ?? size, showsSplash);
+        SmallMars.WithoutEvent(folder);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
     }

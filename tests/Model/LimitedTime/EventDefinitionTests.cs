@@ -71,14 +71,14 @@ public class EventDefinitionTests
     }
 
     [Theory]
-    [InlineData("event_id = mars_awakens_2026", "", "event_id is missing")]
+    [InlineData("event_id = mars_awakens_{year}", "", "event_id is missing")]
     [InlineData("title = Mars", "titel = Mars", "Line 8, titel")]
     [InlineData("title = Mars", "title Mars", "Line 8")]
     [InlineData("faction = 2", "planet_size = 2", "planet_size: stands there twice")]
     [InlineData("faction = 2", "faction = 5", "faction")]
     [InlineData("governor_host_id = -1", "governor_host_id = 44", "governor_host_id")]
-    [InlineData("2026_12_23_00_00_00+0", "2026_12_23_00_00_00+1", "start_date")]
-    [InlineData("2027_01_31", "2026_01_31", "ends before it begins")]
+    [InlineData("{year}_01_01_00_00_00+0", "{year}_01_01_00_00_00+1", "start_date")]
+    [InlineData("{year}_12_31", "2025_12_31", "ends before it begins")]
     [InlineData("planet_name = Mars", "planet_name = Marz", "planet_name")]
     [InlineData("start_oxygen = 174011", "start_oxygen = NaN", "start_oxygen")]
     [InlineData("milestones =\n", "killswitch =\n", "milestones is missing")]
