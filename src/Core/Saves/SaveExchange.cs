@@ -17,9 +17,7 @@ public sealed class SaveExchange(string folder, params string[] records)
     private const string Building = "Exchange.new", Decided = "Exchange", Emptied = "Exchange.half";
 
     private const string Set = "Set", Index = "data.dat", Others = "Cloud", Note = "note.json", Earlier = "Earlier worlds ";
-    private const int EarlierSets = 3, Attempts = 10;
-
-    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(50);
+    private const int EarlierSets = 3;
 
     /// <summary>Where copies go that are in neither set but have to stay, beside the earlier one.</summary>
     public string OtherCopies => Path.Combine(In(Building), Others);
@@ -38,7 +36,7 @@ public sealed class SaveExchange(string folder, params string[] records)
         for (var more = 2; Directory.Exists(In(name)); more++) name = $"{Earlier}{localNow:yyyy-MM-dd HH.mm.ss} ({more})";
         var note = new EarlierSet(name, earlierStays, [.. worldsOnlyThere]);
         WholeFile.Write(Path.Combine(In(Building), Note), Json.WriteBytes(note));
-        Patiently(() => Directory.Move(In(Building), In(Decided)));
+        WholeFile.Patiently(() => Directory.Move(In(Building), In(Decided)));
     }
 
     /// <summary>At the start, before anything is read. Tells of an earlier set that stays; none if there was no exchange.</summary>
@@ -49,7 +47,7 @@ public sealed class SaveExchange(string folder, params string[] records)
         if (Directory.Exists(In(Decided)))
         {
             Move(EarlierFiles(), Directory.CreateDirectory(In(NoteIn(Decided).Folder)).FullName);
-            Patiently(() => Directory.Move(In(Decided), In(Emptied)));
+            WholeFile.Patiently(() => Directory.Move(In(Decided), In(Emptied)));
         }
 
         if (!Directory.Exists(In(Emptied))) return null;
@@ -61,7 +59,7 @@ public sealed class SaveExchange(string folder, params string[] records)
         if (!earlier.Stays) TidyAway(earlier.Folder);
         foreach (var old in EarlierFolders(earlier.Folder).Skip(EarlierSets)) TidyAway(old);
 
-        Patiently(() => Directory.Move(In(Emptied), In(Building)));
+        WholeFile.Patiently(() => Directory.Move(In(Emptied), In(Building)));
         TidyAway(Building);
         return earlier.Stays ? earlier : null;
     }
@@ -81,31 +79,14 @@ public sealed class SaveExchange(string folder, params string[] records)
 
     private static void Move(IEnumerable<string> files, string target)
     {
-        foreach (var file in files) Patiently(() => File.Move(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true));
+        foreach (var file in files) WholeFile.Patiently(() => File.Move(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true));
     }
 
     private void Delete(string name)
     {
-        if (Directory.Exists(In(name))) Patiently(() => Directory.Delete(In(name), recursive: true));
+        if (Directory.Exists(In(name))) WholeFile.Patiently(() => Directory.Delete(In(name), recursive: true));
     }
 
     /// <summary>What is of no more use keeps nobody from playing, even if somebody has it open.</summary>
     private void TidyAway(string name) => Log.Guard($"Deleting \"{name}\"", () => Delete(name));
-
-    /// <summary>Another program may look into a new file for a moment.</summary>
-    private static void Patiently(Action move)
-    {
-        for (var attempt = 1; ; attempt++)
-        {
-            try
-            {
-                move();
-                return;
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException && attempt < Attempts)
-            {
-                Thread.Sleep(Pause);
-            }
-        }
-    }
 }

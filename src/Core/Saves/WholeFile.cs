@@ -6,6 +6,9 @@ public static class WholeFile
     private const int Attempts = 5;
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    // Windows moves and replaces nothing that another program is looking into.
+    private static readonly int MovingAttempts = OperatingSystem.IsWindows() ? 10 : 1;
+
     public static void Write(string path, ReadOnlySpan<byte> data) =>
         Write(path + ".new", data, fresh => File.Move(fresh, path, overwrite: true));
 
@@ -24,12 +27,29 @@ public static class WholeFile
                 file.Flush(flushToDisk: true);
             }
 
-            replace(fresh);
+            Patiently(() => replace(fresh));
         }
         catch
         {
             File.Delete(fresh);
             throw;
+        }
+    }
+
+    /// <summary>For what moves, replaces or deletes files: another program may look into a new one for a moment.</summary>
+    internal static void Patiently(Action move)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                move();
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && attempt < MovingAttempts)
+            {
+                Thread.Sleep(50);
+            }
         }
     }
 

@@ -8,7 +8,7 @@ namespace Oravine.Engine;
 /// Opens the native window. Where that fails, its library goes on without one and breaks down, so the program has to end before
 /// that, with a word to the player.
 /// </summary>
-internal static unsafe class WindowTroubles
+internal static unsafe partial class WindowTroubles
 {
     // No OpenGL at all, not this version, a platform without windows, no pixels of the kind. All other warnings are harmless.
     private static readonly string[] Fatal = ["Error: 65542 ", "Error: 65543 ", "Error: 65545 ", "Error: 65550 "];
@@ -31,7 +31,12 @@ internal static unsafe class WindowTroubles
 
     private static void End()
     {
-        Console.Error.WriteLine("No window could be opened: is there a display with OpenGL 3.3?");
+        const string trouble = "No window could be opened: is there a display with OpenGL 3.3?";
+        Console.Error.WriteLine(trouble);
+        if (OperatingSystem.IsWindows()) ShowMessage(0, trouble, "Oravine", 0); // there the game has no console
         Environment.Exit(1);
     }
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowMessage(nint owner, string text, string title, uint kind);
 }
