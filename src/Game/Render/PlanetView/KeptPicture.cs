@@ -38,6 +38,7 @@ public sealed class KeptPicture : IDisposable
         (first, last) = Seen(place, view.Window, margin);
         var (laterFirst, laterLast) = Seen(ahead, view.Window, margin);
         (first, last) = (Vector2.Min(first, laterFirst), Vector2.Max(last, laterLast));
+        if (look.PlateTurn is not null) (first, last) = (new Vector2(-GlobePainter.GlowReach), new Vector2(GlobePainter.GlowReach));
         var corner = spot.Centre + first * spot.Radius;
         var size = (last - first) * spot.Radius * sharpness;
         (width, height) = (Math.Max(1, (int)size.X + 1), Math.Max(1, (int)size.Y + 1));
