@@ -74,8 +74,8 @@ void main()
     float q = max(b - 1.0, 0.0);
     vec3 n = (place.x * viewRight.xyz + place.y * viewUp.xyz) / b;
 
-    float depth = 2.6 * air * exp(-q / (0.0055 + 0.0045 * CloudLevel * ease(0.9, 1.6, CloudLevel)))
-        + 0.022 * air * exp(-q / 0.05) * square(max(1.0 - q / 0.22, 0.0));
+    float depth = 2.4 * air * exp(-q / (0.0085 + 0.0045 * CloudLevel))
+        + 0.055 * air * exp(-q / 0.05) * square(max(1.0 - q / 0.22, 0.0));
     vec3 glow = toScreen(airlight(dot(n, sunDirection.xyz)) * (1.0 - exp(-depth * scatter)));
     float opacity = max(glow.r, max(glow.g, glow.b));
     finalColor = vec4(max(dither(glow), 0.0), opacity) * GlowIntensity * tint.a;
@@ -317,7 +317,7 @@ void main()
         float below = max(depth, 0.0);
         vec3 shallow = vec3(0.014, 0.125, 0.15);
         float shore = exp(-60.0 * below);
-        vec3 water = mix(mix(vec3(0.003, 0.012, 0.036), vec3(0.004, 0.026, 0.05), ease(0.25, 0.75, climate.x)), shallow, 0.5 * shore);
+        vec3 water = mix(vec3(0.004, 0.022, 0.06), shallow, 0.5 * shore);
         water = mix(water, 0.35 * (colour + shallow), 0.6 * shore * square(square(shore)));
 #if DETAIL > 0
         Fine ripple = lay(rippleTile, n, 4.7, far + log2(512.0 * 4.7) - 0.5, 0.0008 * seconds);

@@ -95,7 +95,14 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     public List<TGame> AllGames() => [.. LoadAll().GameIDEntries.Select(LoadGame).OfType<TGame>()];
 
     /// <summary>In the order of <see cref="AllGames"/>; only games that were saved meanwhile are read again.</summary>
-    public List<TSummary> AllSummaries() => [.. LoadAll().GameIDEntries.Select(Summary).OfType<TSummary>()];
+    public List<TSummary> AllSummaries()
+    {
+        var games = LoadAll().GameIDEntries;
+
+        // Many at once only at the start: later all workers may be painting planets, and the list would wait for them.
+        if (summaries.IsEmpty) games.AsParallel().ForAll(id => Summary(id));
+        return [.. games.Select(Summary).OfType<TSummary>()];
+    }
 
     /// <summary>The file stays, but the game is no longer listed.</summary>
     public void DeleteGame(string identifier)
