@@ -29,6 +29,10 @@ public sealed class Stage
     }
 
     public Clock Clock { get; }
+
+    /// <summary>Nobody can foresee it unless a test sets it.</summary>
+    public Chance Chance { get; set; } = Chance.Fresh();
+
     public FrameTime Time { get; } = new();
     public Screen Screen { get; }
     public Assets Assets { get; }

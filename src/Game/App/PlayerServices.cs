@@ -45,12 +45,11 @@ public sealed class PlayerServices : IDisposable
         CloudSaves = SavesThrough(Archive, Device, Publisher);
         Quillet = new Quillet(Ids, Online);
 
-        var chance = Chance.Fresh();
         Surroundings = new Surroundings
         {
             Version = Version,
             Clock = clock,
-            Chance = chance,
+            Chance = stage.Chance,
             Settings = Archive,
             Account = Archive.LoadAll(),
             Fleet = Fleet,
@@ -88,7 +87,7 @@ public sealed class PlayerServices : IDisposable
         DailyRewards = new DailyRewards(
             customer, screens, Archive, Surroundings.Epoch, stage.OfferDailyPack);
         Purses = new WorldPurses(Games, Fleet, () => OpenGame());
-        Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, chance);
+        Purchases = new PurchaseController(customer, screens, Archive, Surroundings.Events, DailyRewards, stage.Chance);
         Rewards = new RewardDesk(Surroundings, Purchases);
         Goods = new PaidGoods(
             Surroundings, Rewards, Purchases, [.. OfferWindow.All, .. new[] { Online.Settings.Holidays, Online.Settings.Gifts }.OfType<OfferWindow>()]);

@@ -37,7 +37,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         home.Photograph("Cloud, uploaded");
         home.Close();
 
-        using var away = new PlayedGame(home.Language, home.Size, Services);
+        using var away = new PlayedGame(home.Language, home.Size, Services, seed: 2);
         Begin(away, green: 0);
         var small = away.World.GameID;
         OpenCloudPage(away);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Oravine.Core;
 using Oravine.Engine;
@@ -14,7 +15,7 @@ internal sealed partial class PlayedGame : IDisposable
     // Drawing the planet takes long without a graphics card.
     private const int FramesPerDrawnOne = 60;
 
-    private const int FramesUntilThePlanetShows = 15;
+    private const int FramesUntilThePlanetHasMaps = 12, FramesUntilThePlanetShows = 15;
 
     private const double SecondsUntilAPopupAnswers = 0.6;
 
@@ -22,6 +23,8 @@ internal sealed partial class PlayedGame : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
     private readonly bool showsSplash;
+    private readonly Chance? chance;
+    private readonly long seed;
     private IDisposable host;
     private ManualClock clock;
     private Stage stage;
@@ -31,9 +34,11 @@ internal sealed partial class PlayedGame : IDisposable
 
     /// <param name="services">What "services.txt" says.</param>
     /// <param name="showsSplash">Also whenever it is opened again.</param>
-    public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false)
+    /// <param name="seed">What is seen in its window comes out alike in every run. Two players of one story need two.</param>
+    public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false, long seed = 1)
     {
-        (Language, Size, this.showsSplash) = (language, size is null ? null : WantedSize ?? size, showsSplash);
+        (Language, Size, this.showsSplash, this.seed) = (language, size is null ? null : WantedSize ?? size, showsSplash, seed);
+        if (Size is not null) chance = new Chance(1000 * seed);
         SmallMars.WithoutEvent(folder);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
@@ -220,27 +225,24 @@ internal sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>Keeps a picture of what is seen, once the planet is there.</summary>
-    public void Photograph(string station)
+    /// <param name="story">The file that tells it.</param>
+    public void Photograph(string station, [CallerFilePath] string story = "")
     {
-        if (host is not WindowTest { Window: var window }) return;
-        var patience = Stage.First<GameViewController>() is null ? 25 : 600; // other screens may have no planet at all
-        for (var tries = 0; tries < patience && IsPlanetToCome(); tries++)
+        if (host is not WindowTest window) return;
+        for (var drawn = 0; drawn < FramesUntilThePlanetHasMaps && App.Sky.Globe.World is null; drawn++) Draw(seconds: 0);
+        for (var drawn = 0; drawn < FramesUntilThePlanetShows; drawn++) Draw(seconds: 0.05);
+
+        var album = $"{Path.GetFileNameWithoutExtension(story)} {Language} {Size!.Value.Height}";
+        window.Capture(Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", album, $"{++pictures:00} {station}.png"));
+
+        // Whoever draws more or less often by then changes only the next picture.
+        Stage.Chance.State = 1000 * seed + pictures;
+
+        void Draw(double seconds)
         {
-            Thread.Sleep(100);
-            window.Frame();
+            window.Frame(seconds);
+            Workers.Finish();
         }
-
-        for (var drawn = 0; drawn < FramesUntilThePlanetShows; drawn++)
-        {
-            clock.Advance(TimeSpan.FromSeconds(0.05));
-            window.Frame();
-            if (Stage.Pictures.IsBusy) Thread.Sleep(50);
-        }
-
-        var album = Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", $"{Language} {Size!.Value.Height}");
-        window.Capture(Path.Combine(album, $"{++pictures:00} {station}.png"));
-
-        bool IsPlanetToCome() => !Stage.Interface.HidesSpace && (App.Sky.Globe.World is null || App.Services.Planets.Shared is null);
     }
 
     public void Dispose()
@@ -266,6 +268,7 @@ internal sealed partial class PlayedGame : IDisposable
 
         isOpen = true;
         clock.SetDate(now);
+        stage.Chance = chance ?? stage.Chance;
         AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, Language), showsSplash);
         Hand = new Hand(stage, Frame);
         Wait(0.2);
@@ -273,8 +276,8 @@ internal sealed partial class PlayedGame : IDisposable
 
     private void Frame(double seconds)
     {
-        // Large pictures are made aside, which takes real time, but none of the game's.
-        if (Size is not null) SpinWait.SpinUntil(() => !Stage.Pictures.IsBusy, Patience);
+        // What is made aside takes real time, but none of the game's.
+        if (Size is not null) Workers.Finish();
         clock.Advance(TimeSpan.FromSeconds(seconds));
         if (host is WindowTest seen && ++frames % FramesPerDrawnOne == 0) seen.Window.Frame();
         else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));

@@ -23,9 +23,10 @@ internal sealed class SparingTarget<TState>(Action<float> draw) : IDisposable wh
     /// <param name="state">Another one is drawn at once.</param>
     public void Draw(View view, in TState state)
     {
-        if (framesToKeep == 1)
+        if (view.IsPhoto || framesToKeep == 1)
         {
-            DrawMeasured();
+            if (view.IsPhoto) draw(1);
+            else DrawMeasured();
             return;
         }
 

@@ -7,7 +7,6 @@ public sealed class ResultsView : Component
 {
     private const int MostFluctuation = 10;
 
-    private readonly Random noise = new();
     private Image full = null!;
     private Image edge = null!;
     private int fluctuationChange;
@@ -26,7 +25,7 @@ public sealed class ResultsView : Component
     }
 
     protected override void OnBeat() =>
-        fluctuationChange = Math.Clamp(fluctuationChange + noise.Next(4) switch { 0 => -1, 1 => 1, _ => 0 }, -MostFluctuation, MostFluctuation);
+        fluctuationChange = Math.Clamp(fluctuationChange + Stage.Chance.Integer(-1, 2), -MostFluctuation, MostFluctuation);
 
     protected override void OnLateStep()
     {

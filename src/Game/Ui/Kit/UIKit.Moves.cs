@@ -74,6 +74,6 @@ public static partial class UIKit
         if (view is null) return MoveTo(null, 0, 0, at => at);
         var rest = view.Frame.Position;
         leave(view);
-        return MoveTo(view, delay + (hasDelay ? float.Lerp(0.1f, 0.8f, Random.Shared.NextSingle()) : 0), duration, _ => rest);
+        return MoveTo(view, delay + (hasDelay ? view.Stage.Chance.Real(0.1f, 0.8f) : 0), duration, _ => rest);
     }
 }
