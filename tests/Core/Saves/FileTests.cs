@@ -1,3 +1,5 @@
+using System.Runtime.Versioning;
+
 namespace Oravine.Core.Tests;
 
 public class FileTests : SaveTests
@@ -50,10 +52,10 @@ public class FileTests : SaveTests
     }
 
     /// <summary>In a folder that is open to them, and also what was written before this was so.</summary>
-    [Fact]
+    [Fact, UnsupportedOSPlatform("windows")]
     public void Other_users_cannot_read_a_secret()
     {
-        if (OperatingSystem.IsWindows()) return;
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows keeps rights in another way.");
 
         const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         new SaveFolder(Folder, Clock, cipher).Write("Device.json", "{}"u8);

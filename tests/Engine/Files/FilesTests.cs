@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Oravine.Engine;
 
 namespace Oravine.EngineTests;
@@ -22,10 +23,10 @@ public sealed class FilesTests : IDisposable
         Assert.NotNull(next);
     }
 
-    [Fact]
+    [Fact, UnsupportedOSPlatform("windows")]
     public void Other_users_cannot_look_into_the_folder_unless_the_player_has_made_it_himself()
     {
-        if (OperatingSystem.IsWindows()) return;
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows keeps rights in another way.");
 
         const string placeOfData = "XDG_DATA_HOME";
         const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;

@@ -73,7 +73,8 @@ public sealed class GalleryTests
     [Fact]
     public void Pictures_are_saved_on_request()
     {
-        if (Environment.GetEnvironmentVariable("ORAVINE_GALLERY") is not { } folder) return;
+        var folder = Environment.GetEnvironmentVariable("ORAVINE_GALLERY");
+        Assert.SkipWhen(folder is null, "ORAVINE_GALLERY isn't set.");
         var only = Environment.GetEnvironmentVariable("ORAVINE_GALLERY_PAGE");
         var page = GalleryPages.All[0];
         foreach (var (width, height) in new[] { (960, 540), (2560, 1440) })

@@ -15,7 +15,8 @@ public sealed class FirstLanguageTests
     [Fact]
     public void The_sign_is_seen_in_its_window()
     {
-        if (PlayedGame.WantsPictures) Play((1280, 720));
+        PlayedGame.SkipWithoutPictures();
+        Play((1280, 720));
     }
 
     private static void Play((int, int)? size)

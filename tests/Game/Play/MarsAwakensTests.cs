@@ -23,7 +23,8 @@ public sealed class MarsAwakensTests : PlayedStory
     [MemberData(nameof(Languages))]
     public void The_end_is_seen_in_its_window(string language)
     {
-        if (PlayedGame.WantsPictures) ComeLate(language, (1280, 720));
+        PlayedGame.SkipWithoutPictures();
+        ComeLate(language, (1280, 720));
     }
 
     [Fact]

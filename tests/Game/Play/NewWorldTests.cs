@@ -17,7 +17,8 @@ public sealed class NewWorldTests
     [InlineData("ChineseSimplified", 1280, 720)]
     public async Task It_is_seen_from_the_title_to_the_first_day(string language, int width, int height)
     {
-        if (PlayedGame.WantsPictures) await Play(language, (width, height));
+        PlayedGame.SkipWithoutPictures();
+        await Play(language, (width, height));
     }
 
     private static async Task Play(string language, (int, int)? size)

@@ -47,6 +47,8 @@ internal sealed partial class PlayedGame : IDisposable
     /// <summary>Without a graphics card drawing takes minutes.</summary>
     public static bool WantsPictures => (Pictures ?? Environment.GetEnvironmentVariable("CI")) is { Length: > 0 };
 
+    public static void SkipWithoutPictures() => Assert.SkipUnless(WantsPictures, "ORAVINE_PICTURES isn't set.");
+
     private static string? Pictures => Environment.GetEnvironmentVariable("ORAVINE_PICTURES");
 
     /// <summary>Of every window, with ORAVINE_PICTURES=1920x1080.</summary>

@@ -13,7 +13,8 @@ public abstract class PlayedStory
     [MemberData(nameof(Languages))]
     public void It_is_seen_in_its_window(string language)
     {
-        if (PlayedGame.WantsPictures) Play(language, SizeIn(language));
+        PlayedGame.SkipWithoutPictures();
+        Play(language, SizeIn(language));
     }
 
     protected void Play(string language, (int Width, int Height)? size = null)

@@ -1,5 +1,4 @@
 using Oravine.Core;
-using Xunit.Abstractions;
 
 namespace Oravine.Model.Tests;
 

@@ -50,7 +50,7 @@ public sealed class FromOrbitTests
     [InlineData("ChineseSimplified")]
     public void ItIsSeenInItsWindow(string language)
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         using var game = new PlayedGame(language, (1280, 720));
         game.Terraform();
         game.Stage.Open(() => new ExamineCityViewController(game.World.Cities[0]));

@@ -24,7 +24,7 @@ public sealed class StepBackTests
     [Fact]
     public void They_are_seen_in_a_tall_window()
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         using var game = new PlayedGame("ChineseSimplified", (1280, 1024));
         LookAround(game, units: 720);
     }

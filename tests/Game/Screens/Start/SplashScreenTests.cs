@@ -175,7 +175,7 @@ public sealed class SplashScreenTests : IDisposable
     [InlineData("ChineseSimplified")]
     public void It_is_seen_in_its_window(string language)
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         Start(language, inWindow: true);
         hand.Wait(1); // the planet glides to its place
         Photograph("Consent");

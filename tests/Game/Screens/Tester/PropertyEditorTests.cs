@@ -42,7 +42,7 @@ public sealed class PropertyEditorTests
     [Fact]
     public void It_is_seen_in_its_window()
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         using var game = new PlayedGame("English", (1280, 720));
         (game.App.IsTesterDevice, game.World.TutorialStep) = (true, TutorialStep.Infinity);
         game.Stage.Open<GameViewController>();

@@ -51,7 +51,7 @@ public sealed class VisualizationTests
     [Fact]
     public void The_films_are_seen_in_their_window()
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         using var game = new PlayedGame("English", (1280, 720));
         var world = game.World;
         foreach (var (film, number) in Film.All.Select((film, i) => (film, i + 1)))

@@ -33,7 +33,7 @@ public sealed class WorldEndTests
     [InlineData(WorldEnd.LavaScene, "ChineseSimplified")]
     public void Each_end_is_seen_in_its_window(WorldEnd end, string language)
     {
-        if (!PlayedGame.WantsPictures) return;
+        PlayedGame.SkipWithoutPictures();
         using var game = new PlayedGame(language, (1280, 720));
         (game.World.TutorialStep, game.World.OxygenContent) = (TutorialStep.Infinity, 200_000);
         switch (end)
