@@ -76,6 +76,7 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
             case Key.Enter when HasLines && (shift || Submitted is null): Edit(() => entry.Insert("\n")); break;
             case Key.Enter when Submitted is not null: Submitted(); break;
             case Key.Enter: Stage.Input.FocusOn(null); break;
+            case Key.Tab: GoOn(shift ? -1 : 1); break;
             case Key.Backspace: Edit(entry.RemoveBefore); break;
             case Key.Delete: Edit(entry.RemoveAfter); break;
             case Key.Left: entry.MoveTo(entry.Before(entry.Caret), shift); break;
@@ -128,6 +129,16 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
         if (entry.Text == before) return;
         Show();
         Changed?.Invoke(entry.Text);
+    }
+
+    /// <summary>Round the fields of one form: of all that Escape leaves together. A letter is written on, all else is written anew.</summary>
+    private void GoOn(int step)
+    {
+        var form = Node.GetAbove<IHearsBack>() is Component place ? place.Node : Stage.Root;
+        var fields = form.AllBelow<InputField>().Where(field => field.IsActive).ToArray();
+        var next = fields[(Array.IndexOf(fields, this) + step + fields.Length) % fields.Length];
+        if (next == this || next.HasLines) Stage.Input.FocusOn(next);
+        else next.Focus();
     }
 
     private void MoveByLines(int lines, bool choosing)

@@ -91,6 +91,29 @@ public class InputFieldTests
         Assert.Equal(("one\ntwo", 1), (field.Text, sent));
     }
 
+    /// <summary>What lies behind the form is none of it.</summary>
+    [Fact]
+    public void Tab_leads_round_the_fields_of_a_form()
+    {
+        var form = ui.Stage.Find("Canvas")!.AddChild("form");
+        form.Add<Form>();
+        var (name, hidden, letter) = (Add(), Add(), Add());
+        hidden.Node.IsOn = false;
+        (letter.HasLines, name.Text, letter.Text) = (true, "Ann", "Dear");
+        ui.Stage.Input.FocusOn(letter);
+
+        ui.Hand.Strike(Key.Tab);
+        ui.Hand.Type("Mira");
+        ui.Stage.Input.ReportKey(Key.Shift, true);
+        ui.Hand.Strike(Key.Tab);
+        ui.Stage.Input.ReportKey(Key.Shift, false);
+        ui.Hand.Type("!");
+
+        Assert.Equal(("Mira", "Dear!", "", ""), (name.Text, letter.Text, hidden.Text, field.Text));
+
+        InputField Add() => form.AddChild("field").Add<InputField>();
+    }
+
     [Fact]
     public void Tags_are_shown_as_typed_and_the_placeholder_makes_room()
     {
@@ -99,5 +122,10 @@ public class InputFieldTests
 
         Assert.Equal("<b>Rome</b>", field.Label.Layout.Letters);
         Assert.False(ui.Hand.Shows("Name"));
+    }
+
+    private sealed class Form : Component, IHearsBack
+    {
+        public bool OnBack() => true;
     }
 }

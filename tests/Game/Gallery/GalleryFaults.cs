@@ -1,17 +1,24 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
 
 /// <summary>What a player would stumble over: letters beyond their room, and buttons that claim the same spot.</summary>
-public static class GalleryFaults
+public static partial class GalleryFaults
 {
     private const float Slack = 0.6f, Step = 2;
 
     /// <summary>Below this, strokes of ideographs run together.</summary>
     private const float SmallestIdeographs = 10;
 
-    public static IEnumerable<string> In(Stage stage) => CutTexts(stage).Concat(SharedSpots(stage));
+    public static IEnumerable<string> In(Stage stage) => CutTexts(stage).Concat(ShownTags(stage)).Concat(SharedSpots(stage));
+
+    /// <summary>Colours and sizes that are read instead of seen, also in what scrolls.</summary>
+    public static IEnumerable<string> ShownTags(Stage stage) =>
+        from label in stage.Interface.Shown().Select(shown => shown.Graphic).OfType<Label>()
+        where Tag().IsMatch(label.Layout.Letters)
+        select $"\"{label.Layout.Letters}\" shows its tags";
 
     public static IEnumerable<string> CutTexts(Stage stage)
     {
@@ -77,6 +84,9 @@ public static class GalleryFaults
             .Select(graphic => graphic.Node.GetAbove<Button>()?.Node).ToHashSet();
         return answering.Contains(one) && answering.Contains(other);
     }
+
+    [GeneratedRegex("<(color|size|link)=|</(color|size|link|b)>")]
+    private static partial Regex Tag();
 
     private static string Name(Node button) => $"{button.Name} \"{button.GetBelow<Label>()?.Text}\"";
 }

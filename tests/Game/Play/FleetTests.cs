@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
 using static Oravine.Core.LMLocalization;
@@ -48,7 +49,14 @@ public sealed class FleetTests : PlayedStory
         game.Photograph("Camp");
 
         game.Tap("WARSHIPS");
-        game.Tap("Buy");
+        var (wallet, credits) = (game.App.Services.Fleet.FleetData, game.App.Services.Fleet.FleetData.TotalResources);
+        var buy = game.Stage.All<Label>().Single(label => label.Text == StringForKey("Buy")).Frame.OnCanvas.Centre;
+        game.Hand.Tap(buy);
+        game.Hand.Tap(buy);
+        game.Wait(1);
+        game.Tap("Upgrade");
+        game.Answer("Cancel");
+        Assert.Equal(credits - WarshipRule.Price, wallet.TotalResources);
         game.TapSign("rightButton");
         game.Tap("Buy");
         game.Photograph("Guard");

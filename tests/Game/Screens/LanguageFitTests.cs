@@ -53,7 +53,7 @@ public sealed class LanguageFitTests
         void LookAt(string place)
         {
             seen.Add(game.Screen);
-            faults.AddRange(GalleryFaults.CutTexts(game.Stage).Select(fault => $"{place}: {fault}"));
+            faults.AddRange(GalleryFaults.CutTexts(game.Stage).Concat(GalleryFaults.ShownTags(game.Stage)).Select(fault => $"{place}: {fault}"));
         }
     }
 

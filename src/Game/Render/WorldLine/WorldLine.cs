@@ -48,6 +48,9 @@ public sealed class WorldLine : Scenery
         bodies = [.. worlds.Select((world, index) => new Body(world, index, Prepare(world.Name)))];
     }
 
+    /// <summary>The same world in another state.</summary>
+    public void Change(int index, LineWorld world) => bodies[index].World = world;
+
     /// <summary>What the world's globe can show as long as its own maps aren't there.</summary>
     public WorldTextures? TexturesOf(int index) => bodies[index].Textures;
 
@@ -169,7 +172,7 @@ public sealed class WorldLine : Scenery
 
     private sealed class Body(LineWorld world, int index, Task<WorldTextures> coming)
     {
-        public LineWorld World => world;
+        public LineWorld World { get; set; } = world;
         public int Index => index;
 
         /// <summary>None once the card has them.</summary>

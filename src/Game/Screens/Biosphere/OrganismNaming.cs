@@ -17,6 +17,7 @@ internal sealed class OrganismNaming(Stage stage, OrganismDesign design, Action 
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
         popup.Init();
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey("Organism Name"));
         popup.SummaryLabel.Node.IsOn = popup.ImageView.Node.IsOn = false;
         popup.SetYesTitle(StringForKey("Confirm"));

@@ -28,7 +28,7 @@ internal static class DiagnosticsPopup
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
         popup.InitWithSize(Width, Height);
-        popup.SetDismissable(false);
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey("Diagnostics"));
         popup.ImageView.Node.IsOn = popup.ScrollView.Node.IsOn = false;
         AddPlayer(popup.PopupView);

@@ -21,12 +21,11 @@ internal static class InterfaceSize
     public static void Ask(Stage stage)
     {
         var units = (int)stage.Screen.Units.X;
-        List<PopupButton> answers = [new(StringForKey("Done"))];
-        if (units < Smallest) answers.Insert(0, new(StringForKey("Smaller"), () => Change(stage, Math.Min(units + Step, Smallest))));
-        if (units > Largest) answers.Insert(0, new(StringForKey("Larger"), () => Change(stage, Math.Max(units - Step, Largest))));
-
         stage.Show(new Popup(
-            StringForKey("Resolution"), StringForKey("How would you like to change the size of the User Interface?"), "", null, [.. answers])
+            StringForKey("Resolution"), StringForKey("How would you like to change the size of the User Interface?"), "", null,
+            new PopupButton(StringForKey("Larger"), () => Change(stage, Math.Max(units - Step, Largest))) { IsOff = units <= Largest },
+            new PopupButton(StringForKey("Smaller"), () => Change(stage, Math.Min(units + Step, Smallest))) { IsOff = units >= Smallest },
+            new PopupButton(StringForKey("Done")))
         {
             Size = (PanelWidth, PanelHeight), IsCentred = true,
         });

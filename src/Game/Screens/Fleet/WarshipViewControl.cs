@@ -16,6 +16,9 @@ public sealed class WarshipViewControl : FleetPanel
     private const float Margin = 16, FigureTop = 27, BarTop = 61, StoryTop = 72, StoryHeight = 122, ClockTop = 196, ClockHeight = 22;
     private const float ButtonHeight = 35.5f, ButtonGap = 6.5f, Foot = SarShipScene.Foot - SarShipScene.Top - 14;
 
+    /// <summary>Of a double click.</summary>
+    private static readonly TimeSpan LatestSecondTap = TimeSpan.FromSeconds(0.5);
+
     private static readonly Lettering
         Caption = new("Montserrat-Light", 11.5f), Figure = new("Montserrat-ExtraLight", 22),
         Clock = new("Montserrat-Light", 13), Name = new("Montserrat-Light", 14);
@@ -23,6 +26,7 @@ public sealed class WarshipViewControl : FleetPanel
     private ShipCarousel carousel = null!;
     private Node plate = null!;
     private Node? content;
+    private TimeSpan? paid;
 
     private Warship Ship => Fleet.Record.Ship(Scene.Shown);
 
@@ -96,10 +100,15 @@ public sealed class WarshipViewControl : FleetPanel
         AddWords("", Margin + width / 2, ClockTop, width / 2, ClockHeight, Clock, content!, Align.MiddleRight)
             .Following(() => Ship.UpgradeEnd is { } end ? TimeLeft(end) : "").Colour = Tint.White;
 
-        AddButton(Foot - 2 * ButtonHeight - ButtonGap, StringForKey("Repair"), () => Ship.RepairPrice,
+        AddButton(Foot - 2 * ButtonHeight - ButtonGap, StringForKey("Upgrade"), () => Ship.UpgradePrice,
+            price => Fleet.Upgrade(Scene.Shown, price), () => Fleet.WhyNotUpgrade(Scene.Shown),
+            price => StringForKey("This upgrade will cost %@ and take %@.\n\nWould you like to begin it now?",
+                price.ToString(), TRConstants.StringWithDurationAndStyle(
+                    (int)WarshipRules.UpgradeTime(Ship.Level).TotalSeconds, TRDurationStringStyle.Abbreviated, hideZeroes: true)));
+
+        // Where "Buy" stood: there a new ship finds nothing that it could need.
+        AddButton(Foot - ButtonHeight, StringForKey("Repair"), () => Ship.RepairPrice,
             price => Fleet.Repair(Scene.Shown, price), () => Fleet.WhyNotRepair(Scene.Shown));
-        AddButton(Foot - ButtonHeight, StringForKey("Upgrade"), () => Ship.UpgradePrice,
-            price => Fleet.Upgrade(Scene.Shown, price), () => Fleet.WhyNotUpgrade(Scene.Shown));
     }
 
     internal static string TimeLeft(DateTime end)
@@ -109,8 +118,9 @@ public sealed class WarshipViewControl : FleetPanel
         return $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
     }
 
-    /// <summary>The price stands in it, so a tap pays without another question.</summary>
-    private void AddButton(float top, string caption, Func<Price> price, Func<Price, Purchase> buy, Func<string?> whyNot)
+    /// <param name="question">Without one a tap pays: the price stands in the button.</param>
+    private void AddButton(
+        float top, string caption, Func<Price> price, Func<Price, Purchase> buy, Func<string?> whyNot, Func<Price, string>? question = null)
     {
         var button = UIKit.AddLMButton(Margin, top, Width - 2 * Margin, ButtonHeight, content!);
         var name = AddWords(caption, 12, 0, Width / 2, ButtonHeight, Name, button.Node);
@@ -123,17 +133,26 @@ public sealed class WarshipViewControl : FleetPanel
         });
         button.Clicked += () =>
         {
+            if (Stage.Clock.Running - paid < LatestSecondTap) return;
+
             if (whyNot() is { } reason)
             {
                 Scene.Tell(reason);
                 return;
             }
 
-            new Offer(Ship.Rule.LocalizedName, Stage.OpenGame()!.FactionIcon(), price,
-                read => StringForKey("This costs %@ now. Do you still want it?", read.ToString()), buy)
+            var offer = new Offer(Ship.Rule.LocalizedName, Stage.OpenGame()!.FactionIcon(), price,
+                question ?? (read => StringForKey("This costs %@ now. Do you still want it?", read.ToString())), buy)
             {
-                IsForPausedGames = true, Done = Show,
-            }.Accept(Stage, price());
+                IsForPausedGames = true,
+                Done = () =>
+                {
+                    paid = Stage.Clock.Running;
+                    Show();
+                },
+            };
+            if (question is null) offer.Accept(Stage, price());
+            else offer.Ask(Stage);
         };
     }
 }

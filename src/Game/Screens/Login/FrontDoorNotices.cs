@@ -34,10 +34,13 @@ internal static class FrontDoorNotices
         };
         var text = stage.ShowFilled(popup, ButtonWidth, out _).ScrollView;
         text.Size = FirstSize;
-        text.Label.Text = StringForKey(Reasons[reason]).Split('\n') is [var why, var advice]
-            ? FormattableString.Invariant($"{why}\n<size={GapSize}>\n</size><size={SecondSize}>{Lettering.Glowing(advice)}</size>")
-            : StringForKey(Reasons[reason]);
+        var lines = StringForKey(Reasons[reason]).Split('\n');
+        text.Label.Text = $"{lines[0]}\n{VisitorsHour()}";
+        if (lines is [_, var advice])
+            text.Label.Text += FormattableString.Invariant($"\n<size={GapSize}>\n</size><size={SecondSize}>{Lettering.Glowing(advice)}</size>");
     }
+
+    public static string VisitorsHour() => StringForKey("Visitors can play for one hour a day.");
 
     public static void ShowAgeNotice(this Stage stage, Action quit) => stage.Show(new Popup(StringForKey("Age Notice"), StringForKey(
             "Oravine is made for players who are 12 or older. Players under 18 can play for 90 minutes a day, between 8:00 and 22:00."),

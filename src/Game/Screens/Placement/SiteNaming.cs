@@ -17,6 +17,7 @@ internal sealed class SiteNaming(Stage stage, LMGame game, bool isCity, Vector2 
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
         popup.Init();
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey(isCity ? "City Name" : "Outpost Name"));
         popup.SummaryLabel.Node.IsOn = popup.ImageView.Node.IsOn = false;
         popup.SetYesTitle(StringForKey("Build"));

@@ -18,7 +18,8 @@ internal static class PlayTimePopups
         if (notice == PlayTimeNotice.Unread)
         {
             return Show(stage, StringForKey("Visitor"), "Icon_Radio",
-                StringForKey("The network is weak, and your play time could not be read. You are playing as a visitor this time."),
+                StringForKey("The network is weak, and your play time could not be read. You are playing as a visitor this time.")
+                    + $"\n{FrontDoorNotices.VisitorsHour()}",
                 StringForKey("To leave visitor mode, restart the game where the network is better."));
         }
 

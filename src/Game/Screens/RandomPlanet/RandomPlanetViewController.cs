@@ -85,7 +85,7 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         Tell("RENDERING STATS...");
         yield return Wait.Frame;
 
-        var made = MadeUpWorlds.Of(NextName());
+        var made = world = MadeUpWorlds.Of(NextName());
         title.Text = LMLocalization.Language.Upper(made.PlanetName);
         Tell("RENDERING ELEVATION...");
         var ground = App.Services.Planets.Maps.Glance(made.PlanetName);
@@ -102,7 +102,6 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         (globe.Latitude, globe.Sun, globe.RotationSpeed) = (8, GlobeLook.SunFrom(-50, 28), 5);
         globe.Populate(made.PlanetName, made.Levels(), made.RetrogradeRotation);
 
-        world = made;
         line.Text = StringForKey("Class %@ (%@)", TRConstants.StringWithRomanNumeral((int)made.PlanetSize), WorldFacts.SizeOf(made.PlanetSize));
         WorldFacts.Show(made, facts);
         progress.Text = "";
@@ -118,10 +117,10 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         return wanted != "" && !taken.Contains(wanted) ? wanted : MadeUpWorlds.NewName(App.Services.Surroundings.Chance, taken);
     }
 
-    /// <summary>Whoever comes back from the factions finds the same world again.</summary>
+    /// <summary>Whoever comes back from the factions finds the same world on offer again.</summary>
     private void BeginOn(LMGeneratedWorld chosen)
     {
-        if (chosen == world) PlanetNameOverride = chosen.PlanetName;
+        if (world is not null) PlanetNameOverride = world.PlanetName;
 
         // Villages ask for them when the game begins, and nobody shall wait then.
         _ = App.Services.Planets.Maps.Of(chosen.PlanetName).Heights;

@@ -58,7 +58,7 @@ public static class SavedGameCards
     {
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
         popup.Init();
-        popup.SetDismissable(false);
+        popup.CloseByAnswers();
         popup.SetTitle(title);
         popup.SetSummary(text);
         popup.SetImage($"Faction_{(int)saved.FactionID}");

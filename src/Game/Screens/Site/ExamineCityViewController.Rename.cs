@@ -15,6 +15,7 @@ public sealed partial class ExamineCityViewController
         var isCity = Site is LMCity;
         var popup = TRPopupView.New<LMPermissionPopup>(Stage);
         popup.Init();
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey(isCity ? "City Name" : "Outpost Name"));
         var panel = popup.PopupView;
         var label = UIKit.AddLabel(10, panel.Height() / 4, panel.Width() - 20, 30, panel);

@@ -18,7 +18,9 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
     private static readonly Lettering Heading = new("Montserrat-ExtraLight", 22, 14);
 
+    private StoreShelves shelves = null!;
     private StorePageCollectionViewController cards = null!;
+    private Label emptyShelf = null!;
     private StorePage selected;
 
     public StorePageViewController() : this(StorePage.Credits) { }
@@ -54,11 +56,13 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Player.Account.LumoraPoints));
         AddTabs(pages, width);
 
-        var shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
+        AddEmptyShelf();
+        shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
         cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea, Margin);
-        AddEmptyShelf();
     }
+
+    protected override void OnStep() => emptyShelf.Text = cards.CollectionView.IsEmpty ? StringForKey(WhyEmpty()) : "";
 
     public override void OnNotification(string name)
     {
@@ -129,12 +133,17 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
     private void AddEmptyShelf()
     {
-        var label = UIKit.AddLabel(0, CardsTop, SafeArea.Width(), SafeArea.Height() - CardsTop, SafeArea);
-        Lettering.SectionHeading.SetOn(label);
-        label.TakesTouches = false;
-        label.Following(() => !cards.CollectionView.IsEmpty ? ""
-            : selected != StorePage.LumoraPoints || App.Payments.Prices is not null ? StringForKey("No Offers Available")
-            : App.Payments.IsOutOfReach ? StringForKey("The store can't be reached just now.")
-            : "");
+        emptyShelf = UIKit.AddLabel(0, CardsTop, SafeArea.Width(), SafeArea.Height() - CardsTop, SafeArea);
+        Lettering.SectionHeading.SetOn(emptyShelf);
+        emptyShelf.TakesTouches = false;
+    }
+
+    /// <summary>What has just come lies on the shelf a moment before it is seen.</summary>
+    private string WhyEmpty()
+    {
+        var waitsForPrices = selected == StorePage.LumoraPoints && App.Payments.Prices is null;
+        return waitsForPrices && App.Payments.IsOutOfReach ? "The store can't be reached just now."
+            : waitsForPrices || shelves.Of(selected).Count > 0 ? "Busy, please wait."
+            : "No Offers Available";
     }
 }

@@ -115,7 +115,7 @@ public sealed class ChatViewController(int threadID) : ViewController, IHearsBac
         {
             if (isAccepted) return;
             Write(SolvaneSupport.Join(support.TakeDraft(threadID), field.Text));
-            Stage.ShowErrorPopup("Failed to send message.", 116);
+            Stage.ShowErrorPopup("Failed to send message.", 116, () => Stage.Input.FocusOn(field.Field));
         });
     }
 

@@ -48,15 +48,13 @@ public static class NewTicket
         var chosen = IssueType.None;
         var popup = TRPopupView.New<LMPermissionPopup>(stage, "IssueType");
         popup.Init();
-        popup.SetDismissable(false);
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey("Select Issue Type"));
         popup.ImageView.Node.IsOn = popup.ScrollView.Node.IsOn = false;
         popup.SetNoTitle(StringForKey("Cancel"));
         popup.SetYesTitle(StringForKey("Confirm"));
-        popup.SetYesBlock(() =>
-        {
-            if (chosen != IssueType.None) confirmed(chosen);
-        });
+        popup.SetYesBlock(() => confirmed(chosen));
+        popup.YesButton.SetEnabled(false);
 
         var left = (popup.PopupView.Width() - Spacing * Types.Length) / 2;
         var signs = Types.Select((type, place) => AddType(type.Name, left + place * Spacing, popup.PopupView)).ToArray();
@@ -67,6 +65,7 @@ public static class NewTicket
         void Choose(LMHexButton picked)
         {
             chosen = Types[Array.FindIndex(signs, sign => sign.Hexagon == picked)].Type;
+            popup.YesButton.SetEnabled(true);
             foreach (var (sign, caption) in signs)
             {
                 sign.IsChosen = sign == picked;

@@ -16,7 +16,7 @@ public static class ReportReader
         SupportReport? report = null;
         var popup = TRPopupView.New<LMPermissionPopup>(stage);
         popup.InitWithSize(Width, Height);
-        popup.SetDismissable(false);
+        popup.CloseByAnswers();
         popup.SetTitle(StringForKey("Diagnostics"));
         popup.ImageView.Node.IsOn = popup.ScrollView.Node.IsOn = false;
         if (send is null)

@@ -87,7 +87,7 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         {
             var (index, world) = (i, worlds[i]);
             var (middle, radius) = (plan.MiddleOf(i) * SafeArea.Frame.Size, plan.RadiusOf(world.Name) * SafeArea.Height());
-            var foot = WorldName.Add(overview, world, middle, plan.LargestRadius * SafeArea.Height(), isLow: worlds.Count > 5 && i % 2 == 0);
+            var foot = WorldName.Add(overview, () => worlds[index], middle, plan.LargestRadius * SafeArea.Height(), isLow: worlds.Count > 5 && i % 2 == 0);
 
             // Globe and name answer together.
             var (reach, top) = (Math.Max(radius, TapWidth / 2), middle.Y - radius);
@@ -113,10 +113,22 @@ public sealed class OrbitSelectionViewController(LMWorldBundle galaxy, string? o
         line.Chosen = index;
 
         panel = SafeArea.AddChild("WorldPanel").Add(new WorldPanel(world.Name));
+        panel.Node.EachMoment(() => FollowGames(index));
         Run(UIKit.FadeIn(panel.Node, SecondsToFade, SecondsToFly - SecondsToFade, null));
         if (overview.GetOrAdd<Group>().Opacity > 0) Run(UIKit.FadeOut(overview, SecondsToFade, 0, shouldDestroy: false, null));
         Run(UIKit.FadeOut(title.Node, SecondsToFade, 0, shouldDestroy: false, null));
         Run(Fly(0, 1, null));
+    }
+
+    /// <summary>When its newest game is deleted, the world is seen as the next one shows it, or as it is found.</summary>
+    private void FollowGames(int index)
+    {
+        var now = Look(worlds[index].Name);
+        if (now.GameID == worlds[index].GameID) return;
+
+        worlds[index] = now;
+        line.Change(index, now);
+        Backdrop.Sky.ShowWorld(now.Name, now.Levels, now.IsRetrograde, now.GameID);
     }
 
     private void FlyBack()

@@ -11,39 +11,42 @@ internal static class WorldName
 {
     private const float Gap = 14, LowerBy = 26, Width = 110, NameHeight = 20, LineHeight = 14, IconSize = 12, GapAbovePurse = 5;
 
+    /// <param name="look">Asked again and again: games come and go.</param>
     /// <param name="largest">The radius of the largest world on the line: all names stand below it.</param>
     /// <param name="isLow">In a crowd neighbours stand at two heights, on hairlines.</param>
     /// <returns>Where it ends, from above.</returns>
-    public static float Add(Node parent, LineWorld world, Vector2 middle, float largest, bool isLow)
+    public static float Add(Node parent, Func<LineWorld> look, Vector2 middle, float largest, bool isLow)
     {
         var top = middle.Y + largest + Gap + (isLow ? LowerBy : 0);
-        var state = StateOf(world);
         var left = Math.Clamp(middle.X - Width / 2, 0, parent.Width() - Width);
 
-        var name = AddLine(top, NameHeight, Lettering.RowTitle, state == "" ? LMColors.Locked : Tint.White);
-        name.Text = StringForKey(world.Name);
-
-        var line = AddLine(top + NameHeight, LineHeight, Lettering.WorldState, state switch
+        var (name, line) = (AddLine(top, NameHeight, Lettering.RowTitle), AddLine(top + NameHeight, LineHeight, Lettering.WorldState));
+        name.Text = StringForKey(look().Name);
+        line.Node.EachMoment(() =>
         {
-            "" => LMColors.Locked.WithAlpha(0.7f),
-            "Paradise" => LMColors.LMParadiseGreen,
-            _ => LMColors.LMColorBlueGlow,
+            var state = StateOf(look());
+            name.Colour = state == "" ? LMColors.Locked : Tint.White;
+            line.Colour = state switch
+            {
+                "" => LMColors.Locked.WithAlpha(0.7f),
+                "Paradise" => LMColors.LMParadiseGreen,
+                _ => LMColors.LMColorBlueGlow,
+            };
+            line.Text = LMLocalization.Language.Upper(StringForKey(state == "" ? "Not open" : state));
         });
-        line.Text = LMLocalization.Language.Upper(StringForKey(state == "" ? "Not open" : state));
-        AddCredits(parent, world.Name, left + Width / 2, top + NameHeight + LineHeight + GapAbovePurse, state != "");
+        AddCredits(parent, look, left + Width / 2, top + NameHeight + LineHeight + GapAbovePurse);
         return top + NameHeight + 2 * LineHeight + GapAbovePurse;
 
-        Label AddLine(float y, float height, Lettering lettering, Tint colour)
+        Label AddLine(float y, float height, Lettering lettering)
         {
             var label = UIKit.AddLabel(left, y, Width, height, parent, lettering);
             label.Wraps = false;
-            label.Colour = colour;
             label.TakesTouches = false;
             return label;
         }
     }
 
-    private static void AddCredits(Node parent, string world, float middle, float top, bool isPlayed)
+    private static void AddCredits(Node parent, Func<LineWorld> look, float middle, float top)
     {
         var app = AppDelegate.Instance;
         var purses = new WorldPurses(app.Services.Games, app.Services.Fleet, () => app.CurrentGame);
@@ -53,11 +56,12 @@ internal static class WorldName
         icon.TakesTouches = false;
         var figure = UIKit.AddLabel(0, top, Width, LineHeight, parent, Lettering.SectionLine);
         figure.Style = figure.Style with { Align = Align.MiddleLeft, HasEvenFigures = true, Wraps = false };
-        figure.Colour = isPlayed ? Tint.White : LMColors.Locked.WithAlpha(0.7f);
         figure.TakesTouches = false;
         figure.Node.EachMoment(() =>
         {
-            figure.Text = NumberText.Of(isPlayed ? purses.On(world) * LMConstants.LMCurrencyModifier : 0);
+            var isPlayed = look().GameID is not null;
+            figure.Colour = isPlayed ? Tint.White : LMColors.Locked.WithAlpha(0.7f);
+            figure.Text = NumberText.Of(isPlayed ? purses.On(look().Name) * LMConstants.LMCurrencyModifier : 0);
             var width = IconSize + 4 + figure.PreferredWidth;
             icon.Node.SetLeft(middle - width / 2);
             figure.Node.SetLeft(middle - width / 2 + IconSize + 4);

@@ -53,7 +53,7 @@ public static class LanguageSelectionTable
     };
 
     private static void Confirm(Stage stage, string language) => stage.Show(new Popup(
-        StringForKey(language), StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language),
+        StringForKeyAndLanguage(language, language), StringForKeyAndLanguage("Are you sure you want to change the in-game language?", language),
         AppDelegate.Instance.CurrentGame?.FactionIcon() ?? "", null,
         new PopupButton(StringForKeyAndLanguage("Confirm", language), () => SetSelectedLanguage(stage, language)),
         new PopupButton(StringForKeyAndLanguage("Cancel", language)))

@@ -10,6 +10,8 @@ public sealed class LMPermissionPopup : LMContentPopup
     private const float WidestPanel = 600, Height = 225, Margin = 10, ButtonHeight = 30;
     private const float HighButton = 38, CaptionFoot = 0.34f, LineFoot = 0.04f, LineHead = 0.46f, LineSize = 9.5f;
 
+    private bool escapeCancels;
+
     public TRButton YesButton { get; private set; } = null!;
     public TRButton NoButton { get; private set; } = null!;
     public TRButton? CancelButton { get; private set; }
@@ -19,7 +21,9 @@ public sealed class LMPermissionPopup : LMContentPopup
 
     /// <summary>Where there is nothing to choose, Escape gives the only answer.</summary>
     protected override TRButton? BackButton =>
-        Source is { EscapeActs: true } || !NoButton.Node.IsOn && CancelButton is null ? YesButton : base.BackButton;
+        Source is { EscapeActs: true } || !NoButton.Node.IsOn && CancelButton is null ? YesButton
+        : escapeCancels ? CancelButton ?? NoButton
+        : base.BackButton;
 
     protected override void GoBack()
     {
@@ -35,6 +39,13 @@ public sealed class LMPermissionPopup : LMContentPopup
         NoButton = AddButton("noButton", "No");
         YesButton = AddButton("yesButton", "Yes");
         LayOut();
+    }
+
+    /// <summary>A tap beside it does nothing. Escape presses "Cancel".</summary>
+    public void CloseByAnswers()
+    {
+        SetDismissable(false);
+        escapeCancels = true;
     }
 
     public void SetYesTitle(string title) => SetTitle(YesButton, title);

@@ -104,6 +104,9 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         if (animated) Run(UIKit.FadeIn(Node, duration, 0, null));
         else UIKit.SetOpacity(Node, 1);
         shown = Stage.Clock.Running;
+
+        // What is typed from now on isn't meant for a field behind it.
+        if (Stage.Input.Focus is Component focus && !focus.Node.IsBelow(Node)) Stage.Input.FocusOn(null);
     }
 
     public void DismissPopup() => Answer(null);

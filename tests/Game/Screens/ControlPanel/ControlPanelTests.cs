@@ -32,12 +32,13 @@ public sealed class ControlPanelTests : IDisposable
         game.Tap("Performance: Fantastic");
         game.Tap("Performance: Fastest");
 
-        // The question comes again after each step, until there is none left.
+        // The question comes again after each step, with the same answers at the same places.
         game.Tap("Resolution");
         game.Answer("Larger");
         Assert.Equal(620, Units);
         game.Answer("Larger");
-        Assert.Equal((600, false), (Units, game.Hand.Shows("Larger")));
+        game.Answer("Larger");
+        Assert.Equal(600, Units);
         game.Answer("Done");
 
         game.Leave(TimeSpan.FromMinutes(1));

@@ -120,7 +120,11 @@ public sealed class SupportDeskTests : IDisposable
         game.Skip(TimeSpan.FromSeconds(31));
         NewTicket.Begin(game.Stage);
         Hand.Wait(1);
+        game.Answer("Confirm");
         Assert.True(game.Shows("Select Issue Type"));
+        Hand.Strike(Key.Escape);
+        Hand.Wait(0.5);
+        Assert.False(game.Shows("Select Issue Type"));
     }
 
     [Fact]
@@ -154,12 +158,22 @@ public sealed class SupportDeskTests : IDisposable
         Hand.WaitUntil(() => game.Shows("Failed to send message."));
         Assert.Equal("Since yesterday.\nHello?", Field.Text);
 
+        // What is typed now isn't meant for the letter behind the news.
+        Hand.Type("?");
+        Hand.Strike(Key.Enter);
+        Hand.Wait(1);
+        Assert.Equal(("Since yesterday.\nHello?", true), (Field.Text, game.Shows("Failed to send message.")));
+        Hand.Strike(Key.Escape);
+        Hand.Wait(1);
+        Assert.Equal((nameof(ChatViewController), false), (game.Screen, game.Shows("Failed to send message.")));
+        Hand.Type("?");
+        Assert.Equal("Since yesterday.\nHello??", Field.Text);
+
         // Also on another evening.
-        game.Answer("Failed to send message.");
         game.Return();
         game.Stage.OpenSupportThread(support.Threads[0]);
         Hand.Wait(1);
-        Assert.Equal("Since yesterday.\nHello?", Field.Text);
+        Assert.Equal("Since yesterday.\nHello??", Field.Text);
     }
 
     [Theory]
