@@ -10,7 +10,9 @@ public abstract class Clock
 
     public virtual TimeZoneInfo Zone => TimeZoneInfo.Local;
 
-    public DateTime LocalNow => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
+    public DateTime LocalNow => ToLocal(UtcNow);
+
+    public DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Zone), DateTimeKind.Local);
 }
 
 public sealed class SystemClock : Clock

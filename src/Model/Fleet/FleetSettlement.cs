@@ -39,7 +39,10 @@ public sealed record FleetSettlement(FleetRecord Fleet, string World, double Pur
 
     public FleetEvent? Upgrade(Warship ship)
     {
-        if (ship.UpgradeEnd is not { } end || end > UtcNow) return null;
+        if (ship.UpgradeEnd is not { } end) return null;
+
+        ship.UpgradeEnd = Due(end, WarshipRules.UpgradeTime(ship.Level));
+        if (ship.UpgradeEnd > UtcNow) return null;
 
         ship.FinishUpgrade();
         return Event(FleetEventKind.UpgradeDone) with { Ship = ship.Rule.Kind, Level = ship.Level };
@@ -48,7 +51,10 @@ public sealed record FleetSettlement(FleetRecord Fleet, string World, double Pur
     /// <param name="isWatched">The player sees the ship come home.</param>
     public FleetEvent? Mission(Warship ship, bool isWatched)
     {
-        if (ship.Mission is not { } mission || mission.End > UtcNow) return null;
+        if (ship.Mission is not { } mission) return null;
+
+        ship.Mission = mission with { End = Due(mission.End, TimeSpan.FromHours(mission.Kind.Hours())) };
+        if (ship.Mission.End > UtcNow) return null;
 
         var result = FleetMissionRules.Draw(ship, mission.Kind, Fleet.Camp, isWatched, Chance);
         ship.Mission = null;
@@ -58,6 +64,9 @@ public sealed record FleetSettlement(FleetRecord Fleet, string World, double Pur
             Ship = ship.Rule.Kind, Energy = result.Energy, Damage = result.Damage,
         };
     }
+
+    /// <summary>When something ends that takes so long: it may have begun while the computer's date was a year ahead.</summary>
+    private DateTime Due(DateTime end, TimeSpan duration) => end - UtcNow > duration ? UtcNow + duration : end;
 
     /// <returns>What is lost all the same.</returns>
     private double Defend(double purse)

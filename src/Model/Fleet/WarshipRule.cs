@@ -44,5 +44,5 @@ public static class WarshipRules
 
     public static WarshipRule Rule(this WarshipKind kind) => All[(int)kind];
 
-    public static TimeSpan UpgradeTime(int level) => TimeSpan.FromMinutes(UpgradeMinutes[level - 1]);
+    public static TimeSpan UpgradeTime(int level) => TimeSpan.FromMinutes(UpgradeMinutes[Math.Min(level, UpgradeMinutes.Length) - 1]);
 }

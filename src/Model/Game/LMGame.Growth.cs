@@ -114,16 +114,16 @@ public sealed partial class LMGame
         return cache.IsFresh(now) ? cache.Value : cache.Keep(update(this), now);
     }
 
-    /// <summary>What is gone can't shrink any further, and a world full of plants grows no greener.</summary>
+    /// <summary>What is gone can't shrink any further, and a world full of plants grows no greener. Some worlds hold no oxygen or plants at all.</summary>
     internal double Possible(double growth, FacilityFigure figure)
     {
         var (amount, most) = figure switch
         {
             FacilityFigure.Heat => (Heat(), double.PositiveInfinity),
             FacilityFigure.Pressure => (AirPressure, double.PositiveInfinity),
-            FacilityFigure.Oxygen => (OxygenContent, MostOxygen),
+            FacilityFigure.Oxygen => (OxygenContent, AirPressure > 0 ? MostOxygen : 0),
             FacilityFigure.Water => (BaseSeaLevel, double.PositiveInfinity),
-            FacilityFigure.Biomass => (Biomass, LMConstants.LMGameMaximumBiomass((int)PlanetSize)),
+            FacilityFigure.Biomass => (Biomass, CanSupportFlora() ? LMConstants.LMGameMaximumBiomass((int)PlanetSize) : 0),
             FacilityFigure.Population => (Population(), double.PositiveInfinity),
             _ => (double.NaN, double.NaN), // a purse may well lose what it doesn't hold
         };

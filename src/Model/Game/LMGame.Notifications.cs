@@ -8,6 +8,11 @@ public sealed partial class LMGame
 {
     private readonly List<Popup> notificationPopups = [];
 
+    /// <summary>For what is told only when the player is back: the log dates it by when it happened.</summary>
+    private Moment? happened;
+
+    private Moment Present => new(timeMadeUp is var (_, then) ? Date(then) : Surroundings.Clock.UtcNow, Increments);
+
     /// <summary>What a tick, or one order of the player, has to tell, until it knows all of it.</summary>
     private List<News>? gathered;
 
@@ -21,7 +26,9 @@ public sealed partial class LMGame
         string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup,
         bool waits = false, LMCity? city = null)
     {
-        NotificationHistory.Add(Entry(title, message, iconName));
+        var entry = Entry(title, message, iconName);
+        var place = happened is null ? NotificationHistory.Count : NotificationHistory.FindLastIndex(older => YearOf(older) <= YearOf(entry)) + 1;
+        NotificationHistory.Insert(place, entry);
         if (!shouldShowPopup) return;
 
         var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city);
@@ -46,7 +53,7 @@ public sealed partial class LMGame
         {
             Show(alike.Key with
             {
-                Text = string.Join("\n\n", alike.Select(news => news.Text)),
+                Text = string.Join("\n\n", alike.Select(news => news.Text).Distinct()),
                 Icon = alike.Select(news => news.Icon).Distinct().Count() == 1 ? alike.First().Icon : FactionIcon(),
             });
         }
@@ -73,15 +80,21 @@ public sealed partial class LMGame
         notificationPopups.Clear();
     }
 
+    private static double YearOf(LMDictionary entry) => StoredText.ToDouble(entry.ValueForKey("year") ?? "");
+
     private LMDictionary Entry(string title, string message, string? iconName)
     {
+        var moment = happened ?? Present;
         var entry = new LMDictionary("title", title);
         entry.Add("message", message);
         if (iconName is not null) entry.Add("iconName", iconName);
-        entry.Add("timestamp", Surroundings.Clock.LocalNow.ToLocalizedString());
-        entry.Add("year", StoredText.Of(CurrentYear()));
+        entry.Add("timestamp", Surroundings.Clock.ToLocal(moment.Utc).ToLocalizedString());
+        entry.Add("year", StoredText.Of(YearWithIncrements(moment.Day)));
         return entry;
     }
+
+    /// <param name="Day">Of the planet.</param>
+    private readonly record struct Moment(DateTime Utc, long Day);
 
     private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City);
 }

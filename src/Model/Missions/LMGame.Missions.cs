@@ -24,14 +24,23 @@ public sealed partial class LMGame
     /// <summary>Completes what is reached, and sets the next goal unless an event sets its own.</summary>
     internal void UpdateMissions()
     {
+        // Whoever is gone costs nothing any more: that is no success.
+        if (!Cities.Exists(city => city.Population >= 1)) CurrentMissions.RemoveAll(mission => mission.MissionType == LMMissionType.IncreaseRevenue);
         foreach (var reached in CurrentMissions.FindAll(mission => mission.ShouldComplete(this))) reached.CompleteMission(this);
 
         if (IsLTE) return;
         if (PriorityMission is { IsComplete: true }) PriorityMission = null;
         if (Cities.Count == 0) CurrentMissions.RemoveAll(mission => mission.IsAboutCities);
 
-        while (NewCurrentMission() is { } next && !CurrentMissions.Exists(mission => mission.MissionType == next.MissionType))
+        while (NewCurrentMission() is { } next)
         {
+            if (CurrentMissions.Find(mission => mission.MissionType == next.MissionType) is { } current)
+            {
+                // Since then the last land may have drowned.
+                if (current.Title == next.Title) current.Description = next.Description;
+                return;
+            }
+
             if (!next.ShouldComplete(this))
             {
                 AddMission(next);

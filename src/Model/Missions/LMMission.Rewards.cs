@@ -64,7 +64,7 @@ public sealed partial class LMMission
 
     private bool WasPaidLately(LMGame game) => game.CompletedMissions.Exists(mission =>
         mission.MissionType == MissionType
-        && mission.CompletionTimestamp.TimeIntervalSinceNow(game.Surroundings.Clock) > -SecondsWithoutReward);
+        && Math.Abs(mission.CompletionTimestamp.TimeIntervalSinceNow(game.Surroundings.Clock)) < SecondsWithoutReward);
 
     /// <summary>The pinned mission is saved on its own: after a load it is another record.</summary>
     internal bool IsSameAs(LMMission other) =>

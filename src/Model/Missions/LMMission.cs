@@ -24,8 +24,7 @@ public sealed partial class LMMission
     }
 
     /// <summary>Without any it asks for what nobody can do.</summary>
-    internal bool IsAboutCities =>
-        MissionType is LMMissionType.IncreaseRevenue or LMMissionType.ChangeHabitations || Title == NewHab;
+    internal bool IsAboutCities => MissionType == LMMissionType.ChangeHabitations || Title == NewHab;
 
     /// <summary>In English, to be looked up: the player may change his language on the way. One that names a building stays as it was told.</summary>
     public string Title { get; set; } = "";

@@ -96,7 +96,7 @@ public sealed partial class MissionAdvice
     }
 
     private LMMission? Stability() =>
-        Steady(LMMissionType.StabilizeTemperature, game.HeatGrowthStatus(),
+        Steady(LMMissionType.StabilizeTemperature, game.Orbit.IsRegulating ? 0 : game.HeatGrowthStatus(),
             "Your temperature is in a good place, but it's still changing. Disable some facilities that are continuing to influence it, or "
             + "else build other facilities to counter their effects. Once you get it to +0/minute, it will be stabilized.")
         ?? Steady(LMMissionType.StabilizePressure, game.PressureGrowthStatus(),

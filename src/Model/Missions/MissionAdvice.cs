@@ -34,8 +34,18 @@ public sealed partial class MissionAdvice(LMGame game)
     }
 
     private LMMission? FirstCity() => game.Cities.Count > 0 ? null : Mission(LMMissionType.ConstructCity, 0, 1,
-        "Before you can do much on the surface of this world, you need to establish your first city as a base of operations.\n\n"
-        + "Tap on the Population button, and add your first city.", "Establish a City");
+        game.Increments == 0 || game.HasDryGround() // a new world has land, and its map may still be in the making
+            ? "Before you can do much on the surface of this world, you need to establish your first city as a base of operations.\n\n"
+                + "Tap on the Population button, and add your first city."
+            : HelpForDrownedWorlds(), "Establish a City");
+
+    /// <summary>As in the answers to players' questions. A last small island may have been overlooked.</summary>
+    private string HelpForDrownedWorlds() => string.Join("\n\n",
+        StringForKey("As long as dry ground is left, found a new one. It costs nothing."),
+        StringForKey("If there is none, people on a moon can still save the world, except in Expert mode. They keep the way into orbit open: "
+            + "build a Soletta there and set its goal to %@. The sea freezes, and the land is yours again. Take water away before you warm it up.",
+            FAQFigures.Of("frozenSea", game)),
+        StringForKey("If nobody lives on a moon, this world is lost. Begin a new game."));
 
     /// <summary>People on the moons don't keep a ghost town running.</summary>
     private LMMission? NewPeople() => game.Cities.Exists(city => city.Population >= 1) ? null : Mission(LMMissionType.ChangePopulation, 0, 1,

@@ -11,10 +11,15 @@ public sealed partial class LMOrbit
 
     // Far from the goal a tenth of the gap closes each game month, near it all of it, and then it is good enough.
     private const double Near = 0.5, GoodEnough = 0.05;
+
+    /// <summary>Where it works against others the heat comes to rest beside the goal. How far from it depends a little on how long the steps are.</summary>
+    private const double Balance = 0.02;
+
     private const double FarShare = LMConstants.LMOrbitSolettaPercentPerMinute / LMConstants.LMGameIncrementCountPerMin;
     private const double NearShare = 1 / LMConstants.LMGameIncrementCountPerMin;
 
-    private bool IsRegulating => HasBuiltSoletta && IsSolettaOn();
+    /// <summary>The temperature comes to rest by itself.</summary>
+    internal bool IsRegulating => HasBuiltSoletta && IsSolettaOn();
 
     /// <summary>The player may switch off what he has built.</summary>
     public bool IsSolettaOn() => SolettaGoal > 1;
@@ -24,7 +29,10 @@ public sealed partial class LMOrbit
     {
         var gap = SolettaGoal - game.Heat();
         if (!IsRegulating || Math.Abs(gap) <= GoodEnough) return 0;
-        return Math.Abs(gap) > Near ? LMConstants.LMOrbitSolettaPercentPerMinute * gap : gap;
+
+        var output = Math.Abs(gap) > Near ? LMConstants.LMOrbitSolettaPercentPerMinute * gap : gap;
+        var others = game.DirectGrowth(LMFacilityZone.Heat) + game.HeatChangeFromPressureChange();
+        return Math.Abs(output + others) < Balance * Math.Abs(others) ? -others : output;
     }
 
     public void IncrementSolettaWithCount(LMGame game, int iterationCount) =>

@@ -83,7 +83,8 @@ public sealed partial class LMEris : IPartOfGame
     private void PutHolidayOnTop(LMGame game)
     {
         var (account, clock) = (game.Surroundings.Account, game.Surroundings.Clock);
-        var isDue = clock.LocalNow - account.ErisHolidaysRefreshed.Value > BetweenHolidays && account.FirstInstalled < clock.UtcNow.ToFileTimeUtc();
+        var isDue = (clock.LocalNow - account.ErisHolidaysRefreshed.Value).Duration() > BetweenHolidays
+            && account.FirstInstalled < clock.UtcNow.ToFileTimeUtc();
         if (!isDue || RandomEvents.All.Where(row => row.Place.IsHoliday(clock)).Select(row => row.Name).ToList() is not { Count: > 0 } cards) return;
 
         Events.InsertRange(0, cards);

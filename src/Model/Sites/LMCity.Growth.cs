@@ -40,6 +40,9 @@ public partial class LMCity
         if (NeedsHomes(isHabitable)) Population = Math.Min(Population, Habitations);
     }
 
+    /// <summary>Who has lived here all the while. Births and settlers of a long step may never have found room.</summary>
+    public double Residents() => PreviousPopulation >= 1 ? Math.Min(Population, PreviousPopulation) : Population;
+
     /// <summary>Nobody can join: there is no free home, and no life outside, or no place at all.</summary>
     public bool IsFull(LMGame game) => Population >= MostPeople || Population >= Habitations && NeedsHomes(game.CanSupportFauna());
 

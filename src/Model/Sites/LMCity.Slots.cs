@@ -25,8 +25,8 @@ public partial class LMCity
         return Math.Max(0, PurchasedFacilities + reached - Facilities.Count);
     }
 
-    /// <summary>The population at which the next place opens. Bought places take none of these levels.</summary>
-    public double FacilityNextThreshold()
+    /// <summary>The population at which the next place opens; none beyond the last level. Bought places take none of these levels.</summary>
+    public double? FacilityNextThreshold()
     {
         var people = Math.Ceiling(Population);
         for (var i = Math.Max(0, Facilities.Count - PurchasedFacilities); i < Levels.Length; i++)
@@ -34,8 +34,7 @@ public partial class LMCity
             if (Levels[i] > people) return Levels[i];
         }
 
-        Log.Write("ERROR: ERROR IN facilityNextThreshold");
-        return 0;
+        return null;
     }
 
     /// <summary>In Lumora Points.</summary>

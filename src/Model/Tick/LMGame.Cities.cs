@@ -24,7 +24,7 @@ public sealed partial class LMGame
             {
                 Lose(city, "City Melted", isGhostTown ? BelowLava(city.Name) : StringForKey(
                     "%@ has been submerged beneath lava on the melting surface of %@! %@ people were killed, and the city has been completely "
-                    + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
+                    + "destroyed.", city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Residents())));
             }
             else if (city.HeightAboveSeaLevel(this) < 0)
             {
@@ -32,7 +32,7 @@ public sealed partial class LMGame
                 Lose(city, "City Drowned", isGhostTown ? BelowSea(city.Name) : StringForKey(
                     "%@ has been submerged beneath the rising sea levels of %@! Evacuations were underway, but %@ people were unable to escape in "
                     + "time, and were killed. The city has been completely destroyed.",
-                    city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Population)));
+                    city.Name, LocalizedPlanetName(), LMConstants.LMFormatPopulation(city.Residents())));
             }
             else if (city.IsEvacuating(this))
             {
@@ -70,11 +70,9 @@ public sealed partial class LMGame
     {
         foreach (var city in sites)
         {
-            var people = city.Population;
+            var (people, residents) = (city.Population, city.Residents());
             city.HousePeople(isHabitable);
-
-            // Births for which there is no room are no deaths.
-            if (!isHabitable) homelessDead += Math.Max(0, Math.Min(people, city.PreviousPopulation) - city.Population);
+            if (!isHabitable) homelessDead += Math.Max(0, residents - city.Population);
             if (!city.IsErisable())
             {
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();

@@ -8,13 +8,13 @@ public sealed partial class LMGame
 {
     private const int CollapseAchievement = 16;
 
-    private void TellOfHabitability(bool flora, bool fauna)
+    private void TellOfPlants(bool flora)
     {
-        var points = OVRemoteResources.Instance.LumoraPoints;
         if (flora && !CouldSupportFlora)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife("plants", points.HabitabilityBonusFlora, HasAchievedFlora || world is { HasAchievedFlora: true });
+            var points = OVRemoteResources.Instance.LumoraPoints.HabitabilityBonusFlora;
+            RewardLife("plants", points, HasAchievedFlora || world is { HasAchievedFlora: true });
             HasAchievedFlora = true;
             if (world is not null) world.HasAchievedFlora = true;
 
@@ -31,11 +31,15 @@ public sealed partial class LMGame
                 + "have already begun, and only those plants, animals, and humans already safe in sealed habitations are safe.\n\n%@ has become a "
                 + "lifeless rock.", LocalizedPlanetName(), LocalizedPlanetName()));
         }
+    }
 
+    private void TellOfPeople(bool fauna)
+    {
         if (fauna && !CouldSupportFauna)
         {
             var world = Surroundings.Account.WorldForKey(PlanetName);
-            RewardLife("people", points.HabitabilityBonusFauna, HasAchievedFauna || world is { HasAchievedFauna: true });
+            var points = OVRemoteResources.Instance.LumoraPoints.HabitabilityBonusFauna;
+            RewardLife("people", points, HasAchievedFauna || world is { HasAchievedFauna: true });
             HasAchievedFauna = true;
             if (world is not null) world.HasAchievedFauna = true;
 

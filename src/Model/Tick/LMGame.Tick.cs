@@ -19,6 +19,9 @@ public sealed partial class LMGame
     /// <summary>The latest date that this world has reached, as a UTC file time. What a clock that was set back goes through again is no absence.</summary>
     public long LivedUntil { get; private set; }
 
+    /// <summary>The date, a UTC file time, to which the clock was set back then.</summary>
+    public long LivedAgainFrom { get; private set; }
+
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
     public void IncrementResourcesFromLast()
     {
@@ -40,8 +43,12 @@ public sealed partial class LMGame
     /// <summary>From when on time is still to pass. A date yet to come was a mistake of the clock, and doesn't hold up the game.</summary>
     private DateTime NotYetLived(DateTime last)
     {
-        var lived = Date(LivedUntil);
-        return lived > last && lived <= Surroundings.Clock.UtcNow ? lived : last;
+        var (lived, now) = (Date(LivedUntil), Surroundings.Clock.UtcNow);
+        if (lived <= last || lived > now) return last;
+
+        // The world has gone on since then, under its wrong date.
+        var since = lived.AddTicks(Math.Max(0, last.Ticks - Date(LivedAgainFrom).Ticks));
+        return since < now ? since : now;
     }
 
     /// <param name="iterationCount">Days that pass on the planet.</param>
@@ -57,7 +64,7 @@ public sealed partial class LMGame
         finally
         {
             isTicking = false;
-            timeMadeUp = null;
+            (timeMadeUp, happened) = (null, null);
         }
 
         if (wantsSaving || Told != told || Increments != days && IsSaveDue) SaveGame();
@@ -67,8 +74,9 @@ public sealed partial class LMGame
     {
         TakeOverPoints();
         var lastTick = NotYetLived(LastIncrement);
-        LivedUntil = Math.Max(LivedUntil, LastIncrementTimestamp);
+        var lastTimestamp = LastIncrementTimestamp;
         LastIncrement = Surroundings.Clock.UtcNow;
+        if (lastTimestamp >= LivedUntil) (LivedUntil, LivedAgainFrom) = (lastTimestamp, LastIncrementTimestamp);
         TakeOverVersion();
         if (allDays < 1 || Paused)
         {
@@ -78,30 +86,39 @@ public sealed partial class LMGame
 
         var knewOfVapor = DeservesWaterWarning();
         var extinctSpecies = Biosphere.ExtinctSpecies.Count;
-        Increments += allDays;
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
         gathered ??= [];
+        var secondsPerDay = SecondsPerTick * allTicks / allDays;
+        BeginStep(allDays, 0, secondsPerDay);
         Orbit.CheckElevator(this);
         RunArtifacts(allTicks);
 
         homelessDead = 0;
         var (purse, earned, daysPassed, ticksPassed) = (Money, 0.0, 0L, 0);
+        var (flora, fauna) = ((Can: CouldSupportFlora, Since: default(Moment?)), (Can: CouldSupportFauna, Since: default(Moment?)));
         foreach (var days in Steps(allDays))
         {
-            BeginStep((int)(allDays - daysPassed), days, SecondsPerTick * allTicks / allDays);
+            BeginStep((int)(allDays - daysPassed), days, secondsPerDay);
             daysPassed += days;
+            Increments += days;
             var ticks = (int)(allTicks * daysPassed / allDays) - ticksPassed;
             ticksPassed += ticks;
             RunCountdowns(ticks);
             earned += GoOn(days, ticks);
             RunBoostsDown(days);
+            if (CanSupportFlora() != flora.Can) flora = (!flora.Can, Present);
+            if (CanSupportFauna() != fauna.Can) fauna = (!fauna.Can, Present);
         }
 
+        RemoveLostMines();
         TellTogether();
-        var (flora, fauna) = (CanSupportFlora(), CanSupportFauna());
-        TellOfHabitability(flora, fauna);
-        (CouldSupportFlora, CouldSupportFauna) = (flora, fauna);
+        happened = flora.Since;
+        TellOfPlants(flora.Can);
+        happened = fauna.Since;
+        TellOfPeople(fauna.Can);
+        happened = null;
+        (CouldSupportFlora, CouldSupportFauna) = (flora.Can, fauna.Can);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
         this.WarnOfHungryAnimals();
         WelcomeBack(earned, purse, allTicks, lastTick);
@@ -109,6 +126,7 @@ public sealed partial class LMGame
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);
         Eris.Countdown.IncrementWithCount(allTicks);
+        TellOfStrikes();
         NoteLavaAndClock();
     }
 
@@ -189,15 +207,13 @@ public sealed partial class LMGame
     /// <summary>A flood takes a beginner's cities, but never the whole world: where no land is left, a tenth of it comes out of the sea again.</summary>
     private void SpareBeginners()
     {
-        // All worlds have land above half of their height.
-        if (Difficulty != LMGameDifficulty.Beginner || Cities.Count > 0 || SeaLevel(forceRefresh: true) < ElevationRange / 2) return;
+        if (Difficulty != LMGameDifficulty.Beginner || Cities.Count > 0) return;
 
-        const int columns = 64, rows = 28;
-        var heights = Enumerable.Range(0, columns * rows).Select(point => ElevationRange * Surroundings.Ground.ElevationAt(
-            this, (point % columns + 0.5) / columns, (point / columns + 0.5) / rows));
-        if (heights.Any(height => height >= SeaLevel())) return;
+        SeaLevel(forceRefresh: true);
+        if (HasDryGround()) return;
 
-        BaseSeaLevel = heights.Order().ElementAt(columns * rows * 9 / 10) / SeaLevelHeatModifier();
+        var heights = GroundHeights();
+        BaseSeaLevel = heights[heights.Length * 9 / 10] / SeaLevelHeatModifier();
         SeaLevel(forceRefresh: true);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class LMGame
         if (!isBack && Surroundings.Screens.Place == PlayersPlace.Store) return;
 
         HasPassedWelcomeBack = false;
-        ShowWelcome(unpaid, isNews: isBack);
+        ShowWelcome(unpaid + others, isNews: isBack);
     }
 
     /// <summary>What the player's other planets earned since this one was last open, in thousands.</summary>
@@ -88,10 +88,14 @@ public sealed partial class LMGame
         AddNotificationPopup(StringForKey("Welcome Back"), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true);
     }
 
+    /// <param name="earned">In this absence, by all worlds.</param>
     private void ShowWelcome(double earned, bool isNews)
     {
-        var text = StringForKey(Population() >= 1 ? "While you were gone, your citizens on %@ earned %@!" : "While you were gone, %@ earned %@!",
-            LocalizedPlanetName(), LMConstants.LMCredits("&value"));
+        var credits = LMConstants.LMCredits("&value");
+        var text = Surroundings.Fleet.Records.Any(record => record.GameID != GameID && record.Income > 0)
+            ? StringForKey("While you were gone, your worlds earned %@!", credits)
+            : StringForKey(Population() >= 1 ? "While you were gone, your citizens on %@ earned %@!" : "While you were gone, %@ earned %@!",
+                LocalizedPlanetName(), credits);
         welcome = new Popup(StringForKey("Welcome Back"), text, FactionIcon(), UnclaimedWelcomeBackMoney * LMConstants.LMCurrencyModifier,
             [new PopupButton(StringForKey("Collect"), () => Collect()), .. Boosts()])
         {

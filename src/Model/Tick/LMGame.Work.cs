@@ -9,6 +9,9 @@ public sealed partial class LMGame
     /// <summary>As effects are named, in the order of <see cref="LMFacilityZone"/>.</summary>
     private static readonly string[] EffectNames = ["heat", "pressure", "oxygen", "water", "biomass"];
 
+    /// <summary>Drowned or melted in this tick or absence.</summary>
+    private readonly List<LMMine> lostMines = [];
+
     private void Apply(LMBackgroundEffects effects, int days)
     {
         if (effects.CountOfEffects() == 0) return;
@@ -29,7 +32,7 @@ public sealed partial class LMGame
                 continue;
             }
 
-            RemoveLostMines(outpost);
+            LoseMines(outpost);
             i++;
         }
     }
@@ -43,16 +46,22 @@ public sealed partial class LMGame
         return true;
     }
 
-    /// <summary>All are told of before the first one goes: their names follow from their places in the list.</summary>
-    private void RemoveLostMines(LMOutpost outpost)
+    private void LoseMines(LMOutpost outpost)
     {
-        List<LMMine>? lost = null;
         foreach (var mine in outpost.Modules)
         {
-            if (IsLost(mine)) (lost ??= []).Add(mine);
-        }
+            if (lostMines.Contains(mine) || !IsLost(mine)) continue;
 
-        if (lost is not null) outpost.Modules.RemoveAll(lost.Contains);
+            mine.IsDepleted = true;
+            lostMines.Add(mine);
+        }
+    }
+
+    /// <summary>After an absence's last step: names follow from places in the list, and no mine may take over one that was told.</summary>
+    private void RemoveLostMines()
+    {
+        foreach (var outpost in Outposts) outpost.Modules.RemoveAll(lostMines.Contains);
+        lostMines.Clear();
     }
 
     private bool IsLost(LMMine mine)

@@ -14,7 +14,7 @@ public sealed record VictoryCaption(string Title, string Date, ImmutableArray<st
             "Lethe" => "Plague Cured:",
             _ => game.IsTrappistWorld() ? "Victory Achieved:" : "Independence Achieved:",
         }),
-        LMLocalization.Language.DateOf(game.Surroundings.Clock.LocalNow, game.CurrentYear()),
+        game.CurrentDate(),
         [
             game.LocalizedFactionName(),
             string.Join(" - ", PolicyRules.All.Select(policy => StringForKey((policy.Value(game) > 0 ? policy.First : policy.Second).Name))),

@@ -99,6 +99,18 @@ public class FleetSettlementTests
         Assert.Equal(5_000, world.Game.Money);
     }
 
+    [Fact]
+    public void What_began_under_a_date_yet_to_come_takes_no_longer_than_usual()
+    {
+        var later = Now.AddYears(1);
+        using var world = new PreparedFleet(money: 0, (VanguardLocked, "false"), (CreatorLocked, "false"), (CreatorUpgrade, later),
+            (VanguardAway, "true"), (VanguardMission, 2), (VanguardHome, later));
+        world.Fleet.Settle();
+
+        Assert.Equal(Now.AddMinutes(80), world.Record.Ship(WarshipKind.Creator).UpgradeEnd);
+        Assert.Equal(Now.AddHours(8), world.Record.Ship(WarshipKind.Vanguard).Mission?.End);
+    }
+
     /// <summary>Pirates would come before the money that the same absence has earned.</summary>
     [Fact]
     public void The_game_catches_up_first_and_a_pause_keeps_pirates_away()

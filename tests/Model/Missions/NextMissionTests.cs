@@ -65,6 +65,37 @@ public class NextMissionTests
     }
 
     [Fact]
+    public void Where_no_land_is_left_the_mission_says_what_still_helps()
+    {
+        game.AirPressure = 100_000;
+        game.BaseHeat = 300_000 - game.NaturalHeatFromPressure();
+        game.IncrementResources(1, 1);
+        var mission = Assert.Single(game.CurrentMissions);
+        Assert.Contains("Tap on the Population button", mission.Description);
+
+        game.BaseSeaLevel = 0.6 * game.ElevationRange;
+        game.IncrementResources(1, 1);
+        Assert.Same(mission, Assert.Single(game.CurrentMissions));
+        Assert.Contains("set its goal to 200,000 mK", mission.Description);
+    }
+
+    [Fact]
+    public void The_end_of_its_last_people_doesnt_count_as_a_colonys_success()
+    {
+        var city = new LMCity { SiteID = "city", Elevation = 0.9, Population = 170 };
+        game.Cities.Add(city);
+        city.AddFacilityOfLevel(game, LMFacilityType.Habitations1HabUnit, 1);
+        game.IncrementResources(1, 1);
+        Assert.Equal(["Increase Revenue"], game.CurrentMissions.Select(mission => mission.Title));
+
+        game.Effects.AddEntryWithEffects(game, "Trade", new LMDictionary("money", "2"));
+        city.Population = 0;
+        world.Wait(2.5);
+        game.IncrementResources(1, 1);
+        Assert.Equal((0, "Build a New Hab"), (game.CompletedMissions.Count, Assert.Single(game.CurrentMissions).Title));
+    }
+
+    [Fact]
     public void A_ghost_town_needs_settlers_however_many_people_live_on_the_moons()
     {
         var city = new LMCity { SiteID = "city", Elevation = 0.9 };

@@ -31,6 +31,21 @@ public class SolettaTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(1800)]
+    public void A_temperature_that_it_holds_is_promised_no_growth(int days)
+    {
+        game.Effects.AddEntryWithEffects(game, "Sun", new LMDictionary("heat", "3000"));
+        game.Orbit.SolettaGoal = game.Heat();
+        game.IncrementResources(days, days);
+        Assert.Equal(days < 1800, game.UpdateHeatGrowthStatus() > 1000);
+
+        for (var passed = 0; passed < 3600; passed += days) game.IncrementResources(days, days);
+        Assert.Equal(0, game.UpdateHeatGrowthStatus());
+    }
+
+    [Theory]
     [InlineData("250,000", 250_000, true)]
     [InlineData("250 000", 250_000, true)]
     [InlineData("250.000", 250_000, true)]

@@ -70,7 +70,8 @@ public class CityTests
         var city = City(1000);
         game.Cities.Add(city);
         (game.Surroundings.Fleet.FleetData.TotalResources, game.Surroundings.Account.LumoraPoints) = (100_000, 1000);
-        foreach (var type in new[] { LMFacilityType.HeatIncrease2Borehole, LMFacilityType.OxygenIncrease1OxygenPlant })
+        const LMFacilityType borehole = LMFacilityType.HeatIncrease2Borehole;
+        foreach (var type in new[] { borehole, borehole, LMFacilityType.OxygenIncrease1OxygenPlant })
             city.AddFacilityOfLevel(game, type, 1).BeginUpgrade(game);
         world.Popups.Clear();
 

@@ -48,6 +48,26 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void Who_was_away_reads_when_each_mine_was_lost_by_the_name_it_had()
+    {
+        game.Effects.AddEntryWithEffects(game, "Rain", new LMDictionary("water", "1000"));
+        var outpost = new LMOutpost { SiteID = "outpost", Name = "Ridge ", Elevation = 0.9 };
+        foreach (var elevation in (double[])[0.34, 0.36, 0.9])
+            outpost.Modules.Add(new LMMine { OutpostID = "outpost", Elevation = elevation, ResourceQuantity = 1e9 });
+        game.Outposts.Add(outpost);
+        var year = game.CurrentYear();
+        world.Wait(24 * 3600);
+        game.IncrementResourcesFromLast();
+
+        Assert.Equal(0.9, Assert.Single(outpost.Modules).Elevation);
+        Assert.Equal(
+            [("Alpha", year + 2, "January 1, 2030 12:25 PM"), ("Beta", year + 6, "January 1, 2030 1:25 PM")],
+            from entry in game.NotificationHistory
+            where entry.ValueForKey("title") == "Mine Drowned"
+            select (entry.ValueForKey("message")!.Split(' ')[1], long.Parse(entry.ValueForKey("year")!), entry.ValueForKey("timestamp")!));
+    }
+
+    [Fact]
     public void A_drowned_city_takes_the_elevator_with_it()
     {
         City(0.8, 100);

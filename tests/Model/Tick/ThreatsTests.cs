@@ -44,6 +44,22 @@ public class ThreatsTests
         Assert.Contains(LMConstants.LMNotificationWorldkillerEnded, world.Posted);
     }
 
+    /// <summary>The newest popup lies on top.</summary>
+    [Fact]
+    public void Who_was_away_reads_of_the_impact_before_what_came_of_it()
+    {
+        var game = world.Game();
+        (game.AirPressure, game.BaseHeat, game.OxygenContent, game.BaseSeaLevel) = (100_000, 282_400, 210_000, game.IdealSeaLevel);
+        game.CouldSupportFlora = true;
+        game.StartWorldkiller();
+        world.Wait(24 * 3600);
+        game.IncrementResourcesFromLast();
+
+        Assert.Equal(["BIOSPHERE COLLAPSE", "Asteroid Impact"], world.Popups.Select(popup => popup.Title));
+        Assert.Equal(["Asteroid Impact", "BIOSPHERE COLLAPSE"], game.NotificationHistory.Select(entry => entry.ValueForKey("title")));
+        Assert.Single(game.NotificationHistory.Select(entry => entry.ValueForKey("timestamp")).Distinct());
+    }
+
     [Theory]
     [InlineData(0.99f, "Asteroid Averted", false)]
     [InlineData(0, "Mission Failed", true)]

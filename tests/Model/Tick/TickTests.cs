@@ -25,16 +25,16 @@ public class TickTests
     }
 
     [Fact]
-    public void A_clock_that_is_put_right_brings_no_year_twice()
+    public void A_clock_that_is_put_right_brings_no_day_twice()
     {
         var (game, today) = (world.Game(), world.Clock.UtcNow);
         world.Clock.SetDate(today.AddYears(-10));
         game.IncrementResourcesFromLast();
-        Pass(game, 3);
-        world.Clock.SetDate(today);
-        Pass(world.Reopened(game), 4);
+        Pass(game, 300);
+        world.Clock.SetDate(today.AddSeconds(600 + 8)); // four days later
+        world.Reopened(game).IncrementResourcesFromLast();
 
-        Assert.Equal(3 + 4, world.Saved[^1].Game.Increments);
+        Assert.Equal(300 + 4, world.Saved[^1].Game.Increments);
     }
 
     [Fact]

@@ -133,6 +133,7 @@ public class WelcomeBackTests
 
         Pass(300);
         Assert.Equal(20, game.UnclaimedWelcomeBackMoney, 6);
+        Assert.Equal("While you were gone, your worlds earned &value\u00A0Credits!", Welcomes().Single().Text);
         Assert.Equal(0, world.Surroundings.Fleet.RecordOf(game).Income);
     }
 

@@ -75,12 +75,11 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
             return ListRow.Plus(StringForKey("+ Build New Facility (%@ available)", StringForKey("%d spaces", NumberText.Of(spaces))));
         if (city is LMMoon) return ListRow.Plus(StringForKey("(All Spaces Filled)"));
 
-        var price = city.FacilitySlotPrice();
-        return ListRow.Plus(StringForKey("Next Facility at pop. %@", LMFormatPopulation(city.FacilityNextThreshold()))) with
-        {
-            Length = ListRow.UsualLength,
-            Subtitle = () => StringForKey("or spend %@ %@ now", NumberText.Of(price),
-                Offer.PointsWord(Price.Points(price))),
-        };
+        var price = Price.Points(city.FacilitySlotPrice());
+        var (title, line) = city.FacilityNextThreshold() is { } people
+            ? (StringForKey("Next Facility at pop. %@", LMFormatPopulation(people)),
+                StringForKey("or spend %@ %@ now", NumberText.Of(price.Amount), Offer.PointsWord(price)))
+            : ($"+ {StringForKey("Add New Facility")}", $"{price}");
+        return ListRow.Plus(title) with { Length = ListRow.UsualLength, Subtitle = () => line };
     }
 }
