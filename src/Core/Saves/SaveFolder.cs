@@ -123,14 +123,17 @@ public sealed class SaveFolder(string path, Clock clock, Encryption cipher, stri
         var listed = listedGames.Select(SaveNames.Own).ToHashSet();
         foreach (var (id, file, isCopy) in names.Games())
         {
-            if (isCopy && !listed.Contains(SaveNames.Own(id))) file.Delete();
+            if (isCopy && !listed.Contains(SaveNames.Own(id))) TidyAway(file);
         }
 
         foreach (var file in names.Remains())
         {
-            if ((clock.UtcNow - file.LastWriteTimeUtc).Duration() > LongestWrite) file.Delete();
+            if ((clock.UtcNow - file.LastWriteTimeUtc).Duration() > LongestWrite) TidyAway(file);
         }
     }
+
+    /// <summary>What another program is looking into stays until the next start.</summary>
+    private static void TidyAway(FileInfo file) => Log.Guard($"Deleting \"{file.Name}\"", file.Delete);
 
     /// <summary>The old file becomes the newest copy, unless the last one is still fresh.</summary>
     private void Replace(string id, string fresh)

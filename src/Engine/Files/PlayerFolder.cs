@@ -49,7 +49,7 @@ public sealed class PlayerFolder : IDisposable
             folder = TryOpen(out trouble, path);
         }
 
-        if (folder is not null) File.Delete(folder.In(Closing));
+        if (folder is not null) Log.Guard("Opening", () => File.Delete(folder.In(Closing)));
         return folder;
     }
 

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Oravine.Engine;
 
-/// <summary>Plays through the computer's sound device. Used by the window's thread.</summary>
+/// <summary>Plays through the computer's sound device, and is silent until there is one. Used by the window's thread.</summary>
 public sealed class DeviceSounds : Sounds, IDisposable
 {
     // A third of a second: music outlives a frame that hangs for a moment.
@@ -16,24 +16,15 @@ public sealed class DeviceSounds : Sounds, IDisposable
     private readonly List<(Music Music, long Since)> fading = [];
     private Music? music;
 
-    private DeviceSounds(Assets assets) => this.assets = assets;
-
-    /// <summary>Silent ones where nothing can sound.</summary>
-    public static Sounds Open(Assets assets)
+    public DeviceSounds(Assets assets)
     {
-        if (HasSoundSystem())
-        {
-            Raylib.SetAudioStreamBufferSizeDefault(StreamFrames);
-            Raylib.InitAudioDevice();
-            if (Raylib.IsAudioDeviceReady()) return new DeviceSounds(assets);
-        }
-
-        Log.Write("There is no sound device; the game stays silent.");
-        return new Sounds();
+        this.assets = assets;
+        FindDevice();
     }
 
     public override void Play(string effect)
     {
+        if (!Raylib.IsAudioDeviceReady()) return;
         if (!effects.TryGetValue(effect, out var sound)) effects[effect] = sound = Load(effect);
         if (sound is { } found) Raylib.PlaySound(found);
     }
@@ -41,7 +32,7 @@ public sealed class DeviceSounds : Sounds, IDisposable
     public override void PlayMusic(string piece, bool repeats = false)
     {
         StopMusic();
-        if (assets.PathOf("sounds", piece) is not { } path) return;
+        if (!FindDevice() || assets.PathOf("sounds", piece) is not { } path) return;
         var found = Raylib.LoadMusicStream(path);
         if (!Raylib.IsMusicValid(found))
         {
@@ -73,6 +64,7 @@ public sealed class DeviceSounds : Sounds, IDisposable
 
     public void Dispose()
     {
+        if (!Raylib.IsAudioDeviceReady()) return;
         if (music is { } playing) Raylib.UnloadMusicStream(playing);
         foreach (var (leaving, _) in fading) Raylib.UnloadMusicStream(leaving);
         foreach (var effect in effects.Values)
@@ -80,6 +72,20 @@ public sealed class DeviceSounds : Sounds, IDisposable
 
         // A sound server that has gone never lets go of its device; the program's end does.
         Task.Run(Raylib.CloseAudioDevice).Wait(TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>Asks anew with every piece of music: headphones and sound servers come when they like.</summary>
+    private static bool FindDevice()
+    {
+        if (Raylib.IsAudioDeviceReady()) return true;
+        if (HasSoundSystem())
+        {
+            Raylib.SetAudioStreamBufferSizeDefault(StreamFrames);
+            Raylib.InitAudioDevice();
+        }
+
+        if (!Raylib.IsAudioDeviceReady()) Log.Once("There is no sound device; the game stays silent.");
+        return Raylib.IsAudioDeviceReady();
     }
 
     private static bool HasFaded((Music Music, long Since) leaving)

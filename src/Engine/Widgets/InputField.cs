@@ -21,7 +21,6 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     public int Limit { get => entry.Limit; set => entry.Limit = value; }
     public bool HasLines { get => entry.HasLines; set => entry.HasLines = value; }
     public bool HasFocus => Stage.Input.Focus == this;
-    public Tint ChosenColour { set => chosen.Colour = value; }
 
     /// <summary>By the player's hand or by code.</summary>
     public event Action<string>? Changed;

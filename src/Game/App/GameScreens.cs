@@ -40,9 +40,9 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
     /// <summary>Also while it still waits to be seen.</summary>
     public bool IsOpen(Popup popup) => Waiting.Has(popup) || stage.IsOpen(popup);
 
-    public void ShowFlare(float speed)
+    public void ShowFlare(float seconds)
     {
-        if (!WaitingPopups.MustWait(stage)) stage.ShowFlare(speed);
+        if (!WaitingPopups.MustWait(stage)) stage.ShowFlare(seconds);
     }
 
     public void ShowGovernorCardReceipts() => GovernorsCardReceiptViewController.ShowGovernorCardReceipts(

@@ -29,7 +29,7 @@ if (folder is null)
 
 using var journal = new Lanternis(folder.Path, clock);
 var assets = Assets.Find();
-var sounds = DeviceSounds.Open(assets);
+var sounds = new DeviceSounds(assets);
 var stage = new Stage(clock, new Screen(), assets, sounds);
 var services = Task.Run(() =>
 {
@@ -59,13 +59,9 @@ using (var window = new GameWindow(stage, "Oravine", new WindowPlace(folder.In("
     stage.Close();
 }
 
-(sounds as IDisposable)?.Dispose();
-if (farewell is not null)
-{
-    folder.CloseSoon();
-    farewell.Run(TimeSpan.FromSeconds(10));
-}
-
+folder.CloseSoon();
+sounds.Dispose();
+farewell?.Run(TimeSpan.FromSeconds(10));
 return 0;
 
 string? After(string word) => args.SkipWhile(other => other != word).ElementAtOrDefault(1);

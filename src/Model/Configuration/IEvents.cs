@@ -5,6 +5,6 @@ public interface IEvents
 {
     void LogCustom(string title, Dictionary<string, object>? attributes = null);
 
-    /// <summary>Like <see cref="LogCustom"/>, completed with figures of the player and the open game.</summary>
+    /// <summary>The same for a service that measures advertising.</summary>
     void AdjustTrackCustomEvent(string eventName, Dictionary<string, object>? parameters = null);
 }

@@ -34,7 +34,18 @@ public sealed partial class LMFacility : IPartOfGame
     public LMCity? City(LMGame game) =>
         home ??= game.Cities.Find(city => city.SiteID == CityID) ?? game.Orbit.Moons.Find(moon => moon.SiteID == CityID);
 
-    public void RemoveFromCity(LMGame game) => City(game)?.Facilities.Remove(this);
+    public void RemoveFromCity(LMGame game)
+    {
+        ForgetWork(game);
+        City(game)?.Facilities.Remove(this);
+    }
+
+    /// <summary>What is being built here will never be finished.</summary>
+    internal void ForgetWork(LMGame game)
+    {
+        game.RemoveLocalNotificationWithID(BuildNotification);
+        game.RemoveLocalNotificationWithID(UpgradeNotification);
+    }
 
     public double DemolishPrice(LMGame game) => Level * TypeTier(game);
 

@@ -10,7 +10,7 @@ public sealed partial class LMFacility
     {
         var price = BuildPrice(game, city, type, count);
         var isLesson = count == 1 && Lessons.IsFacility(game, city, type);
-        if (city is not LMMoon && !game.Cities.Contains(city)) return Purchase.NotPossible;
+        if (!city.IsStanding(game) || city.FacilitySlotsAvailable() < count) return Purchase.NotPossible;
         if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
         if (!isLesson && !price.CanBePaid(game)) return Purchase.TooExpensive;
 

@@ -16,7 +16,7 @@ public sealed partial class LMFacility
         var answer = price.Pay(game, agreed);
         if (answer != Purchase.Done) return answer;
 
-        city.Facilities.Remove(this);
+        RemoveFromCity(game);
         game.ReportDeal("demolish_facility", Type, price);
         game.SaveGame();
         return Purchase.Done;

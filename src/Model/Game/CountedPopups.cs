@@ -28,5 +28,5 @@ internal sealed class CountedPopups(IScreens screens, INotices notices) : IScree
     public void PostNotification(string name) => Screens.PostNotification(name);
     public void Dismiss(Popup popup) => Notices.Dismiss(popup);
     public bool IsOpen(Popup popup) => Notices.IsOpen(popup);
-    public void ShowFlare(float speed) => Notices.ShowFlare(speed);
+    public void ShowFlare(float seconds) => Notices.ShowFlare(seconds);
 }

@@ -10,5 +10,6 @@ public interface INotices
     bool IsOpen(Popup popup);
 
     /// <summary>A burst of light across the screen.</summary>
-    void ShowFlare(float speed);
+    /// <param name="seconds">For each of its two halves.</param>
+    void ShowFlare(float seconds);
 }

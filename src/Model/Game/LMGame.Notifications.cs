@@ -64,7 +64,7 @@ public sealed partial class LMGame
         var notices = Surroundings.Notices;
         notificationPopups.RemoveAll(open => !notices.IsOpen(open));
         var isFirst = notificationPopups.Count == 0;
-        if (isFirst && news.HasFlare) notices.ShowFlare(speed: 0.2f);
+        if (isFirst && news.HasFlare) notices.ShowFlare(seconds: 1);
 
         var ok = new PopupButton(StringForKey("Ok"));
         var popup = isFirst

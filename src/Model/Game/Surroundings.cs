@@ -67,7 +67,7 @@ public sealed class Surroundings
         public void Show(Popup popup, bool isTinted) { }
         public void Dismiss(Popup popup) { }
         public bool IsOpen(Popup popup) => false;
-        public void ShowFlare(float speed) { }
+        public void ShowFlare(float seconds) { }
         public void ShowGovernorCardReceipts() { }
         public void PostNotification(string name) { }
         public void LogCustom(string title, Dictionary<string, object>? attributes = null) { }

@@ -7,7 +7,7 @@ public static class GroundRules
 {
     /// <summary>
     /// Cities stand on these heights. Whoever changes a released row raises this number and gives it to the row: then games
-    /// that have begun keep their maps.
+    /// that have begun keep their maps. The cloud doesn't carry those: on a second computer, older games stand on the new ground.
     /// </summary>
     public const int Version = 2;
 

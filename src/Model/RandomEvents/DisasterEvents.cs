@@ -187,7 +187,7 @@ internal static class DisasterEvents
             Effect = () =>
             {
                 city.ChangePopulation(-killed);
-                city.Facilities.RemoveMultiple(lost);
+                lost.ForEach(facility => facility.RemoveFromCity(game));
             },
         };
     }

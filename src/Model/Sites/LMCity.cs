@@ -38,6 +38,7 @@ public partial class LMCity : LMSite
     /// <summary>Moons stay where they are.</summary>
     public void Remove(LMGame game)
     {
+        foreach (var facility in Facilities) facility.ForgetWork(game);
         game.Cities.Remove(this);
         game.RemoveCityFromTradeRoutes(SiteID);
         game.Orbit.CheckElevator(game);

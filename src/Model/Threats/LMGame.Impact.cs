@@ -26,7 +26,9 @@ public sealed partial class LMGame
             var dead = Math.Round(city.Population * chance.Real(0.5f, 0.75f));
             city.ChangePopulation(-dead);
             killed += dead;
-            facilitiesLost += city.Facilities.RemoveAll(_ => chance.TRRandPercent(50));
+            var buried = city.Facilities.FindAll(_ => chance.TRRandPercent(50));
+            buried.ForEach(facility => facility.RemoveFromCity(this));
+            facilitiesLost += buried.Count;
         }
 
         var outpostsLost = 0;

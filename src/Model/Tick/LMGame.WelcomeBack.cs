@@ -103,7 +103,7 @@ public sealed partial class LMGame
             ClosesBeside = false, EscapeActs = true,
         };
         Surroundings.Notices.Show(welcome, isTinted: false);
-        Surroundings.Notices.ShowFlare(speed: 0.2f);
+        Surroundings.Notices.ShowFlare(seconds: 1);
         if (!isNews) return;
 
         AddNotificationPopup(welcome.Title, text.Replace("&value", NumberText.Of(earned * LMConstants.LMCurrencyModifier)), "",

@@ -49,6 +49,31 @@ public class ConstructionTests
     }
 
     [Fact]
+    public void Nothing_is_built_where_places_closed_while_the_player_chose()
+    {
+        colony.City.Population = 60;
+        Begin(HeatDecrease1CoolingPlant);
+        Assert.Equal(Purchase.NotPossible, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant, count: 3));
+
+        colony.City.Population = 20;
+        Assert.Equal(Purchase.NotPossible, LMFacility.Build(colony.Game, colony.City, HeatDecrease1CoolingPlant));
+        Assert.Equal((1, 99_750), (colony.City.Facilities.Count, colony.Wallet));
+    }
+
+    [Fact]
+    public void What_falls_with_its_city_leaves_no_notes_in_the_settings()
+    {
+        var plant = colony.Facility(HeatIncrease2Borehole);
+        plant.BeginUpgrade(colony.Game);
+        string[] notes = [$"Build_{Begin(OxygenIncrease1OxygenPlant).FacilityID}", $"Upgrade_{plant.FacilityID}"];
+        Assert.All(notes, note => Assert.True(colony.Game.Surroundings.Settings.Exists(note)));
+
+        colony.City.Remove(colony.Game);
+
+        Assert.All(notes, note => Assert.False(colony.Game.Surroundings.Settings.Exists(note)));
+    }
+
+    [Fact]
     public void The_guides_first_homes_take_what_is_there_and_give_back_no_more()
     {
         colony.Game.TutorialStep = TutorialStep.CityScreen;

@@ -53,7 +53,7 @@ internal sealed class TestWorld : IScreens, INotices, IEvents, IGround, IAchieve
     public void Show(Popup popup, bool isTinted) => Popups.Add(popup);
     public void Dismiss(Popup popup) => Popups.Remove(popup);
     public bool IsOpen(Popup popup) => Popups.Contains(popup);
-    public void ShowFlare(float speed) => Posted.Add("flare");
+    public void ShowFlare(float seconds) => Posted.Add("flare");
     public void ShowGovernorCardReceipts() { }
     public void PostNotification(string name) => Posted.Add(name);
     public void LogCustom(string title, Dictionary<string, object>? attributes = null) => Events.Add(title);

@@ -5,6 +5,8 @@ namespace Oravine.Model.Tests;
 /// <summary>A colony with two cities and a mining outpost, and a player who keeps it growing.</summary>
 internal sealed class Settlement
 {
+    private const int MostFacilities = 15;
+
     private static readonly LMFacilityType[] Wishes =
     [
         LMFacilityType.HeatIncrease1HeatingCluster, LMFacilityType.PressureIncrease1ThermalDust, LMFacilityType.Habitations1HabUnit,
@@ -20,6 +22,7 @@ internal sealed class Settlement
         World.Surroundings.Fleet.FleetData.TotalResources = 1_000_000;
         Game.FoundSite(isCity: true, "North", 0.3, 0.5);
         Game.FoundSite(isCity: true, "South", 0.7, 0.5);
+        Game.Cities.ForEach(city => city.PurchasedFacilities = MostFacilities);
         Game.FoundSite(isCity: false, "Ridge", 0, 0.5);
         Game.Outposts[0].Modules.AddRange([Mine(level: 1), Mine(level: 3)]);
     }
@@ -66,8 +69,8 @@ internal sealed class Settlement
 
         foreach (var city in Game.Cities)
         {
-            if (city.Facilities.Count < 15) LMFacility.Build(Game, city, wish);
-            else city.Facilities[day / 20 % 15].BeginUpgrade(Game);
+            if (city.Facilities.Count < MostFacilities) LMFacility.Build(Game, city, wish);
+            else city.Facilities[day / 20 % MostFacilities].BeginUpgrade(Game);
         }
     }
 

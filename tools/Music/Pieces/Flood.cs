@@ -17,6 +17,6 @@ public static class Flood
         score.Play(strings, "p A3/8 A3 F3 G3 mp A3 C4 A3 p G3/6", level: -10, distance: 0.5, side: 0.25);
         score.Play(strings, "p E4/8 C4 C4 B3 mp E4 G4 F4 p E4/6", at: 0.5, level: -12, distance: 0.6, side: -0.3);
         score.Play(Players.Bell(), "mp E5/13 B5/11 p C6/12 mp A5/10 E5/12", at: 6, level: -19, distance: 0.9, loose: 0.1);
-        return score.Finished(new Hall(7, seed: 61));
+        return score.Round(new Hall(7, seed: 61));
     }
 }

@@ -51,7 +51,7 @@ public static class Harmakhis
             """), at: 112, level: -10, distance: 0.5);
 
         var piece = score.Mix(new Hall(7, seed: 51), wet: 0.8);
-        Master.Finish(piece, fadeIn: 3, fadeOut: 9);
+        Master.Finish(piece, fadeIn: 1, fadeOut: 9);
         return piece;
     }
 }

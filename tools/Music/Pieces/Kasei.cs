@@ -9,7 +9,8 @@ public static class Kasei
 
         score.Play(new Wind(), "A4/44 -/50 E4/68", level: -12, distance: 0.6);
         score.Play(Players.Drone(), "D2/32 -/88 D2/36", level: -11, distance: 0.15);
-        score.Play(Players.Drone(), "A2/28 -/92 A2/34", at: 4, level: -13, distance: 0.3);
+        // It waits while the ground stands on B flat: a semitone so low would growl.
+        score.Play(Players.Drone(), "A2/28 -/113 A2/13", at: 4, level: -13, distance: 0.3);
 
         var ground = Players.Hollow();
         score.Play(ground, """
@@ -43,7 +44,7 @@ public static class Kasei
         score.Play(bell, "mf A4/1 D5 E5 A5/9 mp F5/1 E5 D5/12 | p A5/2 D6/6", at: 121, level: -14, distance: 0.7, loose: 0.05);
 
         var piece = score.Mix(new Hall(7.5, seed: 11), wet: 1);
-        Master.Finish(piece, fadeIn: 4, fadeOut: 9);
+        Master.Finish(piece, fadeIn: 1, fadeOut: 9);
         return piece;
     }
 }

@@ -17,6 +17,6 @@ public static class Lava
         score.Play(strings, "mp C3/16 Db3 Eb3 Db3/14", level: -9, distance: 0.4, side: -0.25);
         score.Play(strings, "p G3/16 Ab3 mp G3 F3/14", at: 0.5, level: -10, distance: 0.5, side: 0.25);
         score.Play(Players.Horn(), "mp -/8 C4/3 Db4 G3/8 -/2 | Ab3/3 G3 Db4/2 C4/10 -/4 | mf Eb4/3 Db4 C4/10", level: -9, distance: 0.7);
-        return score.Finished(new Hall(6, seed: 63));
+        return score.Round(new Hall(6, seed: 63));
     }
 }

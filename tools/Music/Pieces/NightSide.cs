@@ -54,7 +54,7 @@ public static class NightSide
             """, at: 72, level: -19, distance: 0.8, loose: 0.05);
 
         var piece = score.Mix(new Hall(6.5, seed: 41), wet: 0.75);
-        Master.Finish(piece, fadeIn: 3, fadeOut: 9);
+        Master.Finish(piece, fadeIn: 1, fadeOut: 9);
         return piece;
     }
 }

@@ -55,7 +55,7 @@ public static class Nirgal
             """, at: 240, level: -9, distance: 0.6, side: 0.15);
 
         var piece = score.Mix(new Hall(5.5, seed: 21), wet: 0.5);
-        Master.Finish(piece, fadeIn: 2, fadeOut: 9);
+        Master.Finish(piece, fadeIn: 1, fadeOut: 9);
         return piece;
     }
 }

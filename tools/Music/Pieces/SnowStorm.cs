@@ -14,6 +14,6 @@ public static class SnowStorm
         score.Play(Players.Choir(), "pp -/8 B3/12 p C4/10 A3/10 pp B3/16", level: -10, distance: 0.8);
         score.Play(Players.Solo(), "p -/16 E5/2 F#5 B5/6 -/4 | G5/3 F#5 D5/6 -/4 | E5/10", level: -13, distance: 0.85, side: 0.1);
         score.Play(Players.Bell(), "p B6/5 E6/7 F#6/9 B5/6 G6/8 D6/9 E6/12", at: 4, level: -21, distance: 0.9, loose: 0.15);
-        return score.Finished(new Hall(8, seed: 62));
+        return score.Round(new Hall(8, seed: 62));
     }
 }

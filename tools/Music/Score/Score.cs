@@ -41,13 +41,8 @@ public sealed class Score(double beatsPerMinute, double beats, int seed)
         return mix;
     }
 
-    /// <summary>For a piece that is heard again and again: its ends are short and quiet.</summary>
-    public Stereo Finished(Hall hall)
-    {
-        var piece = Mix(hall, wet: 0.8);
-        Master.Finish(piece, fadeIn: 2, fadeOut: 6);
-        return piece;
-    }
+    /// <summary>A piece that is heard again and again, without a seam.</summary>
+    public Stereo Round(Hall hall) => Master.Round(Mix(hall, wet: 0.8), beats * 60 / beatsPerMinute);
 
     private static Stereo New(double seconds) => new(Stereo.Samples(seconds + Tail));
 }

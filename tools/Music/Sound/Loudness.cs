@@ -3,6 +3,8 @@ namespace Oravine.Music;
 /// <summary>Loudness as broadcasters measure it (ITU-R BS.1770): the ear's weighting, silence left out.</summary>
 public static class Loudness
 {
+    public const double Block = 0.4;
+
     public static double Of(Stereo sound)
     {
         var blocks = Blocks(sound);
@@ -11,11 +13,12 @@ public static class Loudness
         return Lufs(audible.Where(power => Lufs(power) > gate).Average());
     }
 
-    private static double Lufs(double power) => 10 * Math.Log10(power + 1e-12) - 0.691;
+    public static double Lufs(double power) => 10 * Math.Log10(power + 1e-12) - 0.691;
 
-    private static double[] Blocks(Stereo sound)
+    /// <summary>The power of every <see cref="Block"/> seconds.</summary>
+    public static double[] Blocks(Stereo sound)
     {
-        var size = Stereo.Samples(0.4);
+        var size = Stereo.Samples(Block);
         var blocks = new double[sound.Length / size + 1];
         foreach (var channel in new[] { sound.Left, sound.Right })
         {

@@ -6,7 +6,7 @@ namespace Oravine.Music;
 /// <summary>Writes sound as Ogg Vorbis, as fine as the size allows.</summary>
 public static class OggFile
 {
-    private const int Largest = 2_000_000;
+    private const int Largest = 1_880_000;
 
     public static void Write(string path, Stereo sound)
     {
@@ -14,7 +14,7 @@ public static class OggFile
         WavFile.Write(raw, sound);
         try
         {
-            for (var quality = 5.0; quality >= 0; quality -= 0.5)
+            for (var quality = 5.0; quality >= 0; quality -= 0.25)
             {
                 Encode(raw, path, quality);
                 if (new FileInfo(path).Length <= Largest) return;

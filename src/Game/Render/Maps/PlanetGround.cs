@@ -1,4 +1,4 @@
-using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -14,10 +14,9 @@ public sealed class PlanetGround(PlanetTextures textures) : IGround
     public void LavaChanged(LMGame game)
     {
         var lava = game.LavaRatio();
-        textures.CoolLava(WorldOf(game), game.GameID, lava).ContinueWith(cooling =>
+        AppDelegate.Instance.Await(textures.CoolLava(WorldOf(game), game.GameID, lava), isWritten =>
         {
-            if (cooling.Exception is { } error) Log.Error(nameof(PlanetTextures.CoolLava), error);
-            else if (cooling.Result) game.HighestLavaPercentage = lava;
+            if (isWritten) game.HighestLavaPercentage = lava;
         });
     }
 

@@ -114,7 +114,7 @@ public sealed class GovernorPopup : TRPopupView
     private void Unlock()
     {
         governor.Unlock(game);
-        Stage.ShowFlare(speed: 0.2f);
+        Stage.ShowFlare(seconds: 1);
         Refresh();
         Stage.ShowTutorialStep(TutorialStep.GovernorUse, "Using Governors",
         [
@@ -128,7 +128,7 @@ public sealed class GovernorPopup : TRPopupView
     private void Upgrade()
     {
         governor.Upgrade(game);
-        Stage.ShowFlare(speed: 0.2f);
+        Stage.ShowFlare(seconds: 1);
     }
 
     private void Assign()

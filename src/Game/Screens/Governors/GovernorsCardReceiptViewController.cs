@@ -22,7 +22,7 @@ public sealed class GovernorsCardReceiptViewController(IReadOnlyList<GovernorCar
         var popup = stage.ShowFilled(
             new Popup(StringForKey("Governor Cards Received"), "", Buttons: new PopupButton(StringForKey("Ok"))), ButtonWidth, out var room);
         popup.ShowGoodNews();
-        stage.ShowFlare(speed: 0.2f);
+        stage.ShowFlare(seconds: 1);
 
         var width = Math.Min(room.Width(), receipts.Count * CellWidth);
         var heads = room.AddChild("Heads").Add(new GovernorsCardReceiptViewController(receipts));

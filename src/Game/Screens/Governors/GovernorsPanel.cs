@@ -58,7 +58,7 @@ public sealed class GovernorsPanel : PlanetPanel
     private void UpgradeAll()
     {
         Roster.UpgradeAll(Game);
-        Stage.ShowFlare(speed: 0.2f);
+        Stage.ShowFlare(seconds: 1);
         section.TableView.FollowSoon();
     }
 

@@ -67,6 +67,7 @@ public sealed partial class NewFacilityViewController
 
     private void Build(LMFacilityType type, int count)
     {
+        var icon = ZoneIcon(LMFacility.ZoneIDForType(type));
         switch (LMFacility.Build(LMCurrentGame, city, type, count))
         {
             case Purchase.Done:
@@ -74,10 +75,10 @@ public sealed partial class NewFacilityViewController
                 break;
             case Purchase.TooExpensive:
                 Stage.InsufficientMoneyPopupWithSummaryAndIcon(
-                    Refusal(BuildingRefusal)(PriceOf(type, count), Purse.Shared(LMCurrentGame).Balance), ZoneIcon(LMFacility.ZoneIDForType(type)));
+                    Refusal(BuildingRefusal)(PriceOf(type, count), Purse.Shared(LMCurrentGame).Balance), icon);
                 break;
             default:
-                Leave();
+                Stage.Show(new Popup(LMFacility.NameOf(LMCurrentGame, type), StringForKey("This is no longer possible."), icon));
                 break;
         }
     }

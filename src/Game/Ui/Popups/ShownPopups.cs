@@ -38,10 +38,10 @@ public static class ShownPopups
     public static void Dismiss(this Stage stage, Popup popup) => stage.ViewOf(popup)?.DismissPopupAnimated(animated: true);
 
     /// <summary>One streak of light where popups have their upper edge: something great has happened.</summary>
-    /// <param name="speed">Seconds for each of its two halves, in fifths.</param>
-    public static void ShowFlare(this Stage stage, float speed)
+    /// <param name="seconds">For each of its two halves.</param>
+    public static void ShowFlare(this Stage stage, float seconds)
     {
-        if (stage.GetCanvas("Canvas")?.Node is { } canvas) canvas.AddChild("flareAnimation").Add<Flare>().Begin(speed * 5);
+        if (stage.GetCanvas("Canvas")?.Node is { } canvas) canvas.AddChild("flareAnimation").Add<Flare>().Begin(seconds);
     }
 
     /// <summary>What the model says while a screen goes would go with it, so it waits for the next one.</summary>

@@ -54,16 +54,23 @@ public sealed class LavaPlainsTests : IDisposable
     }
 
     [Fact]
-    public void A_game_notes_its_lava_only_when_the_ground_is_written()
+    public void A_game_notes_its_lava_between_frames_once_the_ground_is_written()
     {
-        var game = ListGame.New();
-        (game.PlanetName, game.BaseHeat) = (World, 1_800_000);
+        using var colony = new Colony();
+        var (game, maps) = (colony.Game, colony.App.Services.Planets.Maps);
+        game.BaseHeat = 1_800_000;
 
-        new PlanetGround(textures).LavaChanged(game);
+        game.Surroundings.Ground.LavaChanged(game);
+        Assert.True(SpinWait.SpinUntil(() => maps.Of("Mars") != maps.Of("Mars", game.GameID), TimeSpan.FromSeconds(30)));
         Assert.Equal(0, game.HighestLavaPercentage);
 
-        Assert.True(SpinWait.SpinUntil(() => game.HighestLavaPercentage > 0, TimeSpan.FromSeconds(30)));
-        Assert.NotSame(textures.Of(World), textures.Of(World, game.GameID));
+        Assert.True(SpinWait.SpinUntil(HasNoted, TimeSpan.FromSeconds(30)));
+
+        bool HasNoted()
+        {
+            colony.Hand.Wait(0.02);
+            return game.HighestLavaPercentage > 0;
+        }
     }
 
     /// <summary>Bright ground that rises from the west to the east.</summary>

@@ -85,7 +85,7 @@ public sealed class TutorialDialogTests : IDisposable
     public void News_that_lies_open_is_answered_before_he_is_heard()
     {
         ui.Stage.Show(new Popup("News", "", Buttons: new PopupButton("Ok", () => taps.Add("Ok"))));
-        ui.Stage.ShowFlare(speed: 0.2f);
+        ui.Stage.ShowFlare(seconds: 1);
         var dialog = Open(["One", "Two"], default);
         Hand.Wait(1);
 

@@ -26,22 +26,6 @@ public static class Grain
         return sum;
     }
 
-    /// <summary>Sharp crests: the weighted mean of the octaves' folds, 0 to 1.</summary>
-    public static float Ridges(Vector3 point, float frequency, int octaves, float gain, uint seed)
-    {
-        float sum = 0, strength = 1, weight = 0;
-        point *= frequency;
-        for (var i = 0; i < octaves; i++)
-        {
-            var fold = MathF.Max(0, 1 - 2 * MathF.Abs(Octave(point, seed + (uint)i * 0x9E37u)));
-            sum += strength * fold * fold;
-            weight += strength;
-            point = Vector3.Transform(point, Turn) * 2.03f;
-            strength *= gain;
-        }
-        return sum / weight;
-    }
-
     public static float Octave(Vector3 point, uint seed)
     {
         var corner = new Vector3(MathF.Floor(point.X), MathF.Floor(point.Y), MathF.Floor(point.Z));
