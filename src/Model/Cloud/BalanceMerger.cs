@@ -69,7 +69,7 @@ internal sealed class BalanceMerger
     /// <summary>The wallet, and the fleet of each game as it was where that was played.</summary>
     public FleetData Fleet(ImmutableArray<ChosenGame> games)
     {
-        var fleet = Json.Read<FleetData>(Json.WriteBytes(wallet.Fleet ?? new()))!;
+        var fleet = wallet.Fleet?.Copy() ?? new();
         fleet.CreditsBought ??= wallet.Account.CreditsBought;
         fleet.PointsEarned = points.Fleet?.PointsEarned;
         fleet.PlanetNameAppID = [.. games.SelectMany(game => RecordOf(game)?.Texts() ?? [])];
@@ -133,10 +133,8 @@ internal sealed class BalanceMerger
     /// All that was ever taken from a game's purse. A wallet that has got less of it than the game has given has lost a collection: were that in
     /// the purse again it would come twice, for what was bought with it stands.
     /// </summary>
-    private double FetchedFrom(ChosenGame game) =>
-        wallet.Fleet?.MoneyFetched.TryGetValue(game.Info.GameId, out var known) != true ? game.Info.MoneyFetched
-        : game.Home == wallet ? known
-        : Math.Max(known, game.Info.MoneyFetched);
+    private double FetchedFrom(ChosenGame game) => new[] { local, cloud }.Where(set => set == wallet || set.Games.Contains(game.Info))
+        .Max(set => set.Fleet?.MoneyFetched.GetValueOrDefault(game.Info.GameId, game.Info.MoneyFetched) ?? game.Info.MoneyFetched);
 
     /// <summary>What of it never came into the wallet that holds.</summary>
     private double FetchedElsewhere(ChosenGame game) =>

@@ -35,7 +35,8 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
             var prepared = saves.Beside(exchange.Prepare());
             device.Agree(note?.UploadId ?? cloud.UploadId, cloud);
             device.Purchases.Remove(device.CloudAccount);
-            device.IsUploadDue = option == CloudOption.CombineData || merged.Account.Receipts.Count > cloud.Account.Receipts.Count;
+            var wasKept = device.Kept.Remove(device.CloudAccount);
+            device.IsUploadDue = option == CloudOption.CombineData || wasKept || merged.Account.Receipts.Count > cloud.Account.Receipts.Count;
             if (!Write(merged, device, prepared)) return false;
 
             // Of copies that don't go on, the local ones stay in the earlier set by themselves.

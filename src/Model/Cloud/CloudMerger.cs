@@ -20,6 +20,8 @@ public static class CloudMerger
     /// <param name="device">Knows how things stood when they last agreed.</param>
     public static MergedSet MergeData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
+        if (device.Kept.TryGetValue(device.CloudAccount, out var kept)) return Rejoin(kept, local, cloud, device, utcNow);
+
         HashSet<string> deleted = [.. device.HasOthersWorlds ? [] : local.Account.DeletedGames, .. cloud.Account.DeletedGames];
         var (games, others) = (ImmutableArray.CreateBuilder<ChosenGame>(), ImmutableArray.CreateBuilder<ChosenGame>());
         foreach (var (own, theirs) in Pairs(local, cloud))
@@ -45,21 +47,47 @@ public static class CloudMerger
     /// <summary>In place of the local set, but for what suits this computer, and what was paid for here.</summary>
     public static MergedSet UseCloudData(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
-        var (account, fleet) = (AccountOfCloud(local, cloud), cloud.Fleet ?? new());
-        TakePurchases(device.PurchasesIn(local.Account), account, fleet, utcNow);
-        return new(account, fleet, [.. cloud.Games.Select(game => new ChosenGame(game, cloud))],
+        ImmutableArray<ChosenGame> others =
         [
             .. from pair in Pairs(local, cloud)
                where pair is { Own: not null, Theirs: not null } && HaveParted(pair.Own.Info, pair.Theirs.Info, device)
                select pair.Own,
-        ], IsWithoutLocalAccount: true);
+        ];
+        if (device.Kept.TryGetValue(device.CloudAccount, out var kept))
+            return Rejoin(kept, local with { Games = [] }, cloud, device, utcNow) with { Others = others };
+
+        var (account, fleet) = (SuitedTo(local, cloud.AccountToKeep()), cloud.Fleet ?? new());
+        TakePurchases(device.PurchasesIn(local.Account), account, fleet, utcNow);
+        return new(account, fleet, [.. cloud.Games.Select(game => new ChosenGame(game, cloud))], others, IsWithoutLocalAccount: true);
+    }
+
+    /// <summary>
+    /// Another account has played here since. What this one had is joined with its cloud, as if it came from a computer of its own, and of the
+    /// worlds here it gets copies.
+    /// </summary>
+    private static MergedSet Rejoin(KeptAccount kept, CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
+    {
+        var (account, fleet) = (SuitedTo(local, kept.Account.Copy()), kept.Fleet.Copy());
+        (fleet.PlanetNameAppID, fleet.Events) = (local.Fleet?.PlanetNameAppID ?? [], local.Fleet?.Events ?? []);
+        foreach (var game in local.Games)
+        {
+            // What others have fetched from its purse is theirs.
+            var fetched = local.Fleet?.MoneyFetched.GetValueOrDefault(game.GameId, game.MoneyFetched) ?? game.MoneyFetched;
+            fleet.MoneyFetched[game.GameId] = Math.Max(fetched, fleet.MoneyFetched.GetValueOrDefault(game.GameId));
+            if (local.Account.WorldForKey(game.PlanetName) is { } world) account.Add(game.PlanetName, world);
+        }
+
+        if (cloud is { Fleet: null, Games: [] }) cloud = cloud with { Account = account, Fleet = fleet }; // nothing lies there
+        var merged = MergeData(local with { Account = account, Fleet = fleet }, cloud, kept.Standing, utcNow);
+        TakePurchases(device.PurchasesIn(local.Account), merged.Account, merged.Fleet, utcNow);
+        return merged with { IsWithoutLocalAccount = true };
     }
 
     /// <summary>Another account's worlds come along, but its balances and marks stay with it: there they count already.</summary>
     private static MergedSet CopyWorlds(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow,
         ImmutableArray<ChosenGame> games, ImmutableArray<ChosenGame> others)
     {
-        var (account, fleet) = (AccountOfCloud(local, cloud), new BalanceMerger(local, cloud).Fleet(games));
+        var (account, fleet) = (SuitedTo(local, cloud.AccountToKeep()), new BalanceMerger(local, cloud).Fleet(games));
         account.GameIDEntries.Clear();
         account.GameIDEntries.AddRange(games.Select(game => game.Info.GameId));
         account.WorldEntries =
@@ -71,10 +99,9 @@ public static class CloudMerger
         return new(account, fleet, games, others, IsWithoutLocalAccount: true);
     }
 
-    /// <summary>But for what suits this computer.</summary>
-    private static LMData AccountOfCloud(CloudSet local, CloudSet cloud)
+    /// <summary>What suits this computer stays as it is here.</summary>
+    private static LMData SuitedTo(CloudSet local, LMData account)
     {
-        var account = cloud.AccountToKeep();
         foreach (var key in DeviceData.KeysOfIndex)
         {
             account.Remove(key);

@@ -3,6 +3,10 @@ using Oravine.Core;
 
 namespace Oravine.Model;
 
+/// <summary>What an account left on a computer.</summary>
+/// <param name="Standing">How it stood with the cloud then.</param>
+public sealed record KeptAccount(LMData Account, FleetData Fleet, DeviceData Standing);
+
 /// <summary>What belongs to this computer and never travels: settings of its own, and how it stands with the cloud.</summary>
 public sealed class DeviceData : ArchiveIndex
 {
@@ -40,6 +44,12 @@ public sealed class DeviceData : ArchiveIndex
     /// </summary>
     public SerializableDictionary<string, List<LMReceipt>> Purchases { get; set; } = [];
 
+    /// <summary>
+    /// By account, what it had here when another one signed in. The cloud may not know all of that, so it waits until the account's worlds are
+    /// joined here again.
+    /// </summary>
+    public SerializableDictionary<string, KeptAccount> Kept { get; set; } = [];
+
     /// <summary>Asked what shall become of the worlds here and there, the player said "not now". Until he answers none are joined or sent.</summary>
     public bool IsPutOff { get; set; }
 
@@ -74,16 +84,27 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>
     /// To be called after signing in. What was agreed with another account says nothing about this one, and each keeps what he has paid for.
     /// </summary>
-    public void Join(string cloudAccount, LMData account)
+    public void Join(string cloudAccount, LMData account, FleetData fleet)
     {
         if (CloudAccount == cloudAccount) return;
 
         Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
-        (CloudAccount, UploadSeen, UploadAnnounced, IsPutOff, IsUploadDue) = (cloudAccount, "", "", false, false);
+        if (CloudAccount != Nobody && CloudAccount == WorldsOf && !HasOthersWorlds)
+            Kept[CloudAccount] = new(account.Copy(), fleet.Copy(), new DeviceData().StandAs(this));
+
+        (CloudAccount, IsPutOff, IsUploadDue) = (cloudAccount, false, false);
         HasOthersWorlds = WorldsOf != "" && WorldsOf != cloudAccount || account.Receipts.Exists(IsOfAnother);
-        (PointsAgreed, WalletAgreed, WalletSumAgreed, CreditsAgreed) = (BKDateTime.MinValue, BKDateTime.MinValue, null, null);
-        IsUploadOpen = false;
+
+        // If whoever came between has only looked in, all here is still as he left it.
+        StandAs(!HasOthersWorlds && Kept.Remove(cloudAccount, out var own) ? own.Standing : new());
         Agreed.Clear();
+    }
+
+    /// <summary>The cloud holds nothing that this device doesn't know: from here on the worlds are this account's.</summary>
+    public void Claim()
+    {
+        WorldsOf = CloudAccount;
+        Purchases.Remove(Nobody);
     }
 
     /// <summary>
@@ -91,8 +112,8 @@ public sealed class DeviceData : ArchiveIndex
     /// </summary>
     public void Announce(string uploadId)
     {
-        (UploadAnnounced, WorldsOf, IsUploadOpen) = (uploadId, CloudAccount, true);
-        Purchases.Remove(Nobody);
+        (UploadAnnounced, IsUploadOpen) = (uploadId, true);
+        Claim();
     }
 
     /// <summary>The upload has arrived: the cloud holds what this device had.</summary>
@@ -101,8 +122,8 @@ public sealed class DeviceData : ArchiveIndex
     /// <param name="set">What the cloud holds, of which this device knows now.</param>
     internal void Agree(string uploadId, CloudSet set)
     {
-        (UploadSeen, WorldsOf, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, CloudAccount, false, false, false);
-        Purchases.Remove(Nobody);
+        (UploadSeen, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, false, false, false);
+        Claim();
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
         (WalletSumAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Account.CreditsBought);
         Agreed.Clear();
@@ -115,6 +136,15 @@ public sealed class DeviceData : ArchiveIndex
         .. account.Receipts.Where(receipt => receipt.IsPurchase && !IsOfAnother(receipt))
             .Concat(Purchases.GetValueOrDefault(CloudAccount) ?? []).DistinctBy(receipt => receipt.Id),
     ];
+
+    /// <summary>Takes over what was agreed with the cloud.</summary>
+    private DeviceData StandAs(DeviceData other)
+    {
+        (UploadSeen, UploadAnnounced, IsUploadOpen) = (other.UploadSeen, other.UploadAnnounced, other.IsUploadOpen);
+        (PointsAgreed, WalletAgreed, WalletSumAgreed, CreditsAgreed) =
+            (other.PointsAgreed, other.WalletAgreed, other.WalletSumAgreed, other.CreditsAgreed);
+        return this;
+    }
 
     private bool IsOfAnother(LMReceipt receipt) =>
         Purchases.Keys.Any(account => account != Nobody && account != CloudAccount && IsOf(account, receipt));

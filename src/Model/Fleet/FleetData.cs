@@ -48,6 +48,8 @@ public sealed partial class FleetData : IAfterLoad
         IsPurchaseSection = [.. known, .. new FleetData().IsPurchaseSection.Skip(known.Length)];
     }
 
+    internal FleetData Copy() => Json.Read<FleetData>(Json.WriteBytes(this))!;
+
     /// <summary>One for each game, as they were written.</summary>
     internal IEnumerable<FleetRecord> Records() => PlanetNameAppID.Chunk(FleetRecord.Length)
         .Where(texts => texts.Length == FleetRecord.Length)

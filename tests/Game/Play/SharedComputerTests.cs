@@ -38,14 +38,13 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         BeginAsMother(game);
         var mother = game.App.Services.PlayTime.Player!;
         var world = game.World;
-        game.App.Cloud!.AutoSyncEnabled = false; // they share their worlds, too
 
         // Who only signs out is still the same.
         OpenCloudPage(game);
         game.Tap("Sign Out");
         game.Answer("Yes");
-        Assert.Equal((false, mother), (game.App.Cloud!.IsSignedIn, game.App.Services.PlayTime.Player));
         Rest(game);
+        Assert.Equal((false, mother), (game.App.Cloud!.IsSignedIn, game.App.Services.PlayTime.Player));
 
         // Her daughter has never played before.
         LetIn("Daughter");

@@ -151,7 +151,7 @@ public sealed class CloudSavesTests : IDisposable
 
             Publisher = new GameConfig(Online, "device") { Target = "1001" };
             Settings = new DeviceSettings(archive);
-            Settings.Data.Join(Publisher.Target, archive.LoadAll());
+            Settings.Data.Join(Publisher.Target, archive.LoadAll(), new());
             Cloud = Through(new GameArchive(Publisher));
             HastyCloud = Through(new GameArchive(Publisher) { Silence = Soon, Patience = Soon });
             new LMGame(new Surroundings

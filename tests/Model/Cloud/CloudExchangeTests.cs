@@ -101,9 +101,50 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.False(here.Device.Data.HasOthersWorlds);
     }
 
+    /// <summary>Ann leaves without a connection, and Ben plays on her computer. Meanwhile she may have played on another one.</summary>
+    [Theory]
+    [InlineData(CloudOption.CombineData, CloudOption.CombineData, false)]
+    [InlineData(CloudOption.CombineData, CloudOption.CombineData, true)]
+    [InlineData(CloudOption.UseCloudData, CloudOption.CombineData, false)]
+    [InlineData(CloudOption.CombineData, CloudOption.UseCloudData, false)]
+    [InlineData(CloudOption.CombineData, CloudOption.UseCloudData, true)]
+    public void What_an_account_never_uploaded_waits_for_it(CloudOption ofBen, CloudOption ofAnn, bool hasMovedOn)
+    {
+        SignIn("Ann");
+        var mars = here.Begin("Mars", money: 50_000).GameID;
+        var uploaded = here.Pack("of Ann");
+        here.Device.Data.Agree(uploaded);
+        there.Take(there.Fetch(uploaded.Zip)!, CloudOption.UseCloudData);
+        clock.Advance(TimeSpan.FromHours(1));
+        here.Purses.Collect();
+        here.Receive(new LMReceipt("prize", "LP.40"));
+
+        SignIn("Ben");
+        Assert.True(here.Take(CloudSet.Empty(here.Saves.Beside(Path.Combine(here.Folder, "Fetched"))), ofBen));
+        Assert.Equal((100, 10_000), (here.Account.LumoraPoints, here.Purses.Total()));
+        if (ofBen == CloudOption.CombineData) here.Play(mars, earned: 7);
+        here.Purses.Collect();
+
+        clock.Advance(TimeSpan.FromHours(1));
+        if (hasMovedOn) there.Customer.ChangeMoney(3);
+
+        SignIn("Ann");
+        var (points, credits) = (140, hasMovedOn ? 60_003 : 60_000);
+        for (var again = 0; again < 2; again++)
+        {
+            Assert.True(here.Take(there, ofAnn));
+            Assert.Equal((points, credits), (here.Account.LumoraPoints, here.Purses.Total()));
+            there.Take(here);
+            Assert.Equal((points, credits), (there.Account.LumoraPoints, there.Purses.Total()));
+        }
+
+        SignIn("Ben");
+        Assert.Equal(["Ann", "Ben"], here.Device.Data.Kept.Keys.Order());
+    }
+
     private void SignIn(string player)
     {
-        here.Device.Data.Join(player, here.Account);
+        here.Device.Data.Join(player, here.Account, here.Surroundings.Fleet.FleetData);
         here.Device.SaveIndex();
     }
 
@@ -234,7 +275,7 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.Equal(UploadStep.Upload, UploadNote.Next(first, here.Device.Data, false));
         Assert.Equal(UploadStep.Wait, UploadNote.Next(UploadNote.Of(CloudSet.Empty(here.Saves)), here.Device.Data, false)); // nobody knows whose
 
-        here.Device.Data.Join("another account", here.Account);
+        here.Device.Data.Join("another account", here.Account, here.Surroundings.Fleet.FleetData);
         Assert.Equal(UploadStep.Wait, UploadNote.Next(first, here.Device.Data, false));
     }
 }

@@ -167,6 +167,33 @@ public sealed class CloudMergerTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void Points_for_first_life_come_along_and_once(bool isOnBoth)
+    {
+        var bacchus = here.Begin("Bacchus").GameID;
+        there.Take(here);
+        here.Take(there);
+        Green(there);
+        clock.Advance(Day);
+        if (isOnBoth) Green(here);
+        here.Account.ChangeLumoraPoints(1, clock);
+
+        here.Take(there);
+        Assert.Equal(100 + 10 + 1, here.Account.LumoraPoints);
+
+        void Green(Computer computer)
+        {
+            var game = computer.Load(bacchus);
+            (game.AirPressure, game.OxygenContent, game.BaseSeaLevel) = (100_000, 210_000, game.IdealSeaLevel);
+            game.BaseHeat = 290_000 - game.NaturalHeatFromPressure();
+            game.IncrementResources(1, 1);
+            game.SaveGame();
+            Assert.True(game.HasAchievedFlora);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void A_purse_that_both_have_fetched_comes_once(bool isPlayedOnThere)
     {
         var mars = here.Begin("Mars", money: 500).GameID;
@@ -186,16 +213,18 @@ public sealed class CloudMergerTests : IDisposable
 
     /// <summary>What was bought with it stands, though the wallet that paid doesn't hold. The rest comes into the one that does.</summary>
     [Theory]
-    [InlineData(500)]
-    [InlineData(200)]
-    public void A_purse_that_was_fetched_elsewhere_is_not_full_again(int spent)
+    [InlineData(500, true)]
+    [InlineData(200, true)]
+    [InlineData(200, false)]
+    public void A_purse_that_was_fetched_elsewhere_is_not_full_again(int spent, bool isPlayedOn)
     {
         var mars = here.Begin("Mars", money: 500).GameID;
         there.Take(here);
         here.Take(there);
         there.Purses.Collect();
         there.Surroundings.Fleet.FleetData.TotalResources -= spent;
-        there.Play(mars);
+        there.Surroundings.Fleet.SaveByJson();
+        if (isPlayedOn) there.Play(mars);
         clock.Advance(Day);
         here.Surroundings.Fleet.FleetData.TotalResources += 3;
         here.Surroundings.Fleet.SaveByJson();

@@ -134,7 +134,13 @@ public sealed class TwoComputersTests
                 .. computers.Select(computer => computer.Set()),
                 .. clouds.Values.SelectMany(cloud => cloud.Uploads.TakeLast(1)).Select(zip => computers[0].Fetch(zip)!),
             ];
-            var deleted = sets.SelectMany(set => set.Account.DeletedGames).ToHashSet();
+            LMData[] accounts =
+            [
+                .. sets.Select(set => set.Account),
+                .. computers.SelectMany(computer => computer.Device.Data.Kept.Values).Select(kept => kept.Account),
+            ];
+            var deleted = accounts.SelectMany(account => account.DeletedGames).ToHashSet();
+            var codes = accounts.SelectMany(account => account.Receipts).Where(receipt => receipt.Product == "").Select(receipt => receipt.Id).ToHashSet();
             var orders = sets.SelectMany(set => Bought(set.Account.Receipts))
                 .Concat(computers.SelectMany(computer => computer.Device.Data.Purchases.Values).SelectMany(Bought)).ToHashSet();
             var furthest = sets.SelectMany(set => set.Games).Where(game => !deleted.Contains(game.GameId))
@@ -151,9 +157,11 @@ public sealed class TwoComputersTests
 
                 Assert.All(Bought(computers[0].Account.Receipts), order => Assert.Matches($"of ({player}|anybody)$", order));
                 delivered.AddRange(Bought(computers[0].Account.Receipts));
+                codes.ExceptWith(computers[0].Account.Receipts.Select(receipt => receipt.Id));
             }
 
             Assert.Equal(orders.Order(), delivered.Order()); // each to one of them
+            Assert.Empty(codes);
             foreach (var computer in computers)
             {
                 Check(computer);
@@ -180,7 +188,7 @@ public sealed class TwoComputersTests
 
         private static void SignIn(Computer computer, string player)
         {
-            computer.Device.Data.Join(player, computer.Account);
+            computer.Device.Data.Join(player, computer.Account, computer.Surroundings.Fleet.FleetData);
             computer.Device.SaveIndex();
         }
 
@@ -221,8 +229,11 @@ public sealed class TwoComputersTests
             var (uploads, note) = (CloudOf(computer).Uploads, CloudOf(computer).Note);
             if (uploads.Count == 0)
             {
-                return !computer.Device.Data.HasOthersWorlds
-                    || computer.Take(CloudSet.Empty(computer.Saves.Beside(Path.Combine(computer.Folder, "Fetched"))), CloudOption.CombineData, note);
+                if (computer.Device.Data.HasOthersWorlds)
+                    return computer.Take(CloudSet.Empty(computer.Saves.Beside(Path.Combine(computer.Folder, "Fetched"))), CloudOption.CombineData, note);
+
+                computer.Device.Data.Claim();
+                return true;
             }
 
             var files = computer.Files();

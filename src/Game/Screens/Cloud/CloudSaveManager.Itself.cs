@@ -16,9 +16,13 @@ public sealed partial class CloudSaveManager
 
     private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
 
+    /// <summary>Whoever has only signed in at the front door never gets the worlds that lie here.</summary>
+    private bool MayUpload => app.Services.Online.IsAllowed && IsSignedIn && !Device.IsPutOff && app.Archive.CountGames() > 0
+        && (!Account.IsLogined || Device.CloudAccount == app.Services.Publisher.Target);
+
     /// <summary>An upload that the closing window cuts off begins anew behind it.</summary>
-    private bool LeavesWithUpload => app.Services.Online.IsAllowed && IsSignedIn && Account.IsLogined && !Device.IsPutOff
-        && app.Archive.CountGames() > 0 && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
+    private bool LeavesWithUpload =>
+        MayUpload && Account.IsLogined && (Work == CloudWork.Upload || Work == CloudWork.None && AutoSyncEnabled);
 
     /// <summary>Brings together what another device has uploaded since and what is here.</summary>
     /// <param name="isStarting">Whether no game has been played yet in this run. What comes later waits for the next one.</param>
@@ -38,10 +42,7 @@ public sealed partial class CloudSaveManager
     });
 
     /// <summary>What is left to do once the window is closed; often nothing.</summary>
-    public CloudFarewell? Leave() => arrived is not null || LeavesWithUpload && HasLooked ? new CloudFarewell(app.Services, arrived) : null;
-
-    /// <summary>Whoever has only signed in at the front door never gets the worlds that lie here.</summary>
-    private bool HasLooked => app.Services.Device.Data.CloudAccount == app.Services.Publisher.Target;
+    public CloudFarewell? Leave() => arrived is not null || LeavesWithUpload ? new CloudFarewell(app.Services, arrived) : null;
 
     protected override void OnStarted()
     {
@@ -60,8 +61,10 @@ public sealed partial class CloudSaveManager
         Begin(CloudWork.Upload, SendByItself);
     }
 
-    private async Task SendByItself()
+    private async Task<UploadEnd> SendByItself()
     {
-        if (await Send(isTapped: false) is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
+        var end = await Send(isTapped: false);
+        if (end is UploadEnd.Failed or UploadEnd.TooLarge) await Saves.GiveUp();
+        return end;
     }
 }

@@ -20,11 +20,14 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     private const string TooLarge =
         "Your worlds need more room than the cloud has. On this computer they are safe. Delete some that you don't need any more, and try again.";
 
+    private const string NotInTheCloud =
+        "What you have played since the last upload isn't in the cloud. This computer keeps your points and credits until you sign in here again.";
+
     private FrameTasks tasks = null!;
 
     public CloudWork Work { get; private set; }
 
-    /// <summary>The last upload that the player has asked for in this run.</summary>
+    /// <summary>The last upload that the player has asked for in this run, unless one has succeeded since.</summary>
     public bool HasUploadFailed { get; private set; }
 
     public DateTime? LastUpload => Saves.LastUpload;
@@ -53,18 +56,23 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     public void SignIn()
     {
         if (Work == CloudWork.None) Begin(CloudWork.SignIn, SignInAndLook);
-        else Stage.ShowErrorPopup(Work switch { CloudWork.Upload => UploadUnderWay, CloudWork.Resync => ResyncUnderWay, _ => null }, 111);
+        else TellToWait();
     }
 
     /// <summary>
     /// His worlds in the cloud stay there, also those that were on their way. Somebody else may sign in next, so what he has played since the
-    /// last upload goes up first, as when he closes the game.
+    /// last upload goes up first, whatever happens by itself at other times. If it doesn't arrive, he decides.
     /// </summary>
     public void SignOut()
     {
-        arrived = null;
-        if (Work == CloudWork.None && LeavesWithUpload && HasLooked) Begin(CloudWork.Upload, () => Account.SignOut(UploadLast));
-        else tasks.Begin(() => Account.SignOut());
+        if (Work != CloudWork.None) TellToWait();
+        else Begin(CloudWork.Upload, async () =>
+        {
+            if (MayUpload && !await UploadLast()) return;
+
+            arrived = null;
+            await Account.SignOut();
+        });
     }
 
     public void UploadNow()
@@ -77,7 +85,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             _ => IsSignedIn ? ("", 0) : ("You are not signed into the cloud.", 124),
         };
         if (code == 0) Begin(CloudWork.Upload, Upload);
-        else Fail(summary, code);
+        else Refuse(summary, code);
     }
 
     /// <returns>Whether worlds come from the cloud: then the program begins anew.</returns>
@@ -107,7 +115,13 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             if (await Saves.HasNews() != false) found = await Saves.Fetch();
         }
 
-        if (found is null || found.End == FetchEnd.Nothing && !Device.HasOthersWorlds) return false;
+        if (found is null || found.End == FetchEnd.Nothing && !Device.HasOthersWorlds)
+        {
+            Device.Claim();
+            app.Services.Device.SaveIndex();
+            return false;
+        }
+
         if (found.End is FetchEnd.Found or FetchEnd.Nothing) return await Offer(found);
 
         // Who can't see what lies there has to sign in again before anything is sent. What nobody can open is replaced only if he wants that.
@@ -134,7 +148,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             return;
         }
 
-        Fail(end == UploadEnd.TooLarge ? TooLarge : Account.IsLogined ? "" : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
+        Refuse(end == UploadEnd.TooLarge ? TooLarge : Restart.NothingChanged, Account.IsLogined ? 114 : 115);
         await Saves.GiveUp();
     }
 
@@ -169,10 +183,16 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         return await Send(isTapped: true, replacesAll);
     }
 
-    private async Task UploadLast()
+    /// <returns>Whether he can sign out.</returns>
+    private async Task<bool> UploadLast()
     {
-        using var window = UploadWindow();
-        await SendByItself();
+        using (UploadWindow())
+        {
+            if (await SendByItself() == UploadEnd.Done) return true;
+        }
+
+        return !IsSignedIn || await Stage.Ask(StringForKey("Cloud Save"), StringForKey(NotInTheCloud), "Icon_Cloud",
+            StringForKey("Sign Out"), StringForKey("Cancel"));
     }
 
     private SyncWindow UploadWindow() => new(Stage, "Uploading Data", "Uploading Data - Do Not Turn Off Your Device");
@@ -182,7 +202,9 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         if (!await IsKnown()) return UploadEnd.Failed;
 
         app.CurrentGame?.SaveGame();
-        return await Saves.Upload(isTapped, replacesAll);
+        var end = await Saves.Upload(isTapped, replacesAll);
+        HasUploadFailed &= end != UploadEnd.Done;
+        return end;
     }
 
     /// <summary>The player decides what becomes of the worlds here and there.</summary>
@@ -234,7 +256,7 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     private void Join()
     {
         if (Device.CloudAccount != app.Services.Publisher.Target) arrived = null; // from another account's cloud
-        Device.Join(app.Services.Publisher.Target!, app.Archive.LoadAll());
+        Device.Join(app.Services.Publisher.Target!, app.Archive.LoadAll(), app.Services.Fleet.FleetData);
         app.Services.Device.SaveIndex();
     }
 
@@ -251,9 +273,11 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         }
     });
 
-    private void Fail(string summary, int code)
+    private void TellToWait() =>
+        Stage.ShowErrorPopup(Work switch { CloudWork.Upload => UploadUnderWay, CloudWork.Resync => ResyncUnderWay, _ => null }, 111);
+
+    private void Refuse(string summary, int code)
     {
-        HasUploadFailed = true;
         Log.Write($"CLOUD: Manual upload attempt failed ({code}).");
         Stage.ShowErrorPopup(summary, code);
     }

@@ -54,6 +54,11 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
             StringForKey("Sign In"), StringForKey("New Game")))
         {
             if (await cloud.SignInAndLook()) return;
+            if (cloud is { IsSignedIn: true, AwaitsChoice: false })
+            {
+                await Stage.Show(new Popup(StringForKey("Cloud Save"), StringForKey("This account has no worlds yet. A new game begins."),
+                    "Icon_Cloud", null, new PopupButton(StringForKey("Ok")))).Closed();
+            }
         }
 
         loadGame();

@@ -36,11 +36,12 @@ public sealed record SentAway(string Text, Func<ServiceSettings, bool> IsSent)
         new("At each start the national service is asked whether it knows the player of this computer, and hears that he begins to play. It gets a "
             + "number made up by chance. Your date of birth stays on this computer, because minors may play only for a while.",
             to => to.AsksNationalService),
-        new("Only when you open the store's page for Lumora Points does the publisher get your player ID, and names the prices. What you buy there "
-            + "and the pictures that you share go to the publisher, too.", to => to.Bridge is not null),
+        new("Only when you open the store does the publisher get your player ID, and names the prices. What you buy there and the pictures that you "
+            + "share go to the publisher, too.", to => to.Bridge is not null),
         new("Only when you sign in does the publisher learn who you are. From then on your account there keeps a copy of your worlds, of your "
-            + "settings and of what you own in the game, so that they follow you to your other computers. It is renewed while you play and when you "
-            + "close the game, unless you switch that off.", to => to is { AccountServer: not null, ArchiveServer: not null }),
+            + "settings and of what you own in the game, so that they follow you to your other computers. It is renewed when you sign out and, "
+            + "unless you switch that off, while you play and when you close the game.",
+            to => to is { AccountServer: not null, ArchiveServer: not null }),
         new("With each letter to our support go your player ID, the number of your account if you are signed in, the version of the game, your "
             + "system and your language.", to => to.Server is not null),
     ];

@@ -50,11 +50,9 @@ public sealed class AccountState(GameConfig services, SettingsStore device)
     }
 
     /// <summary>Also without a connection; then the service forgets the login by itself.</summary>
-    /// <param name="farewell">What is still to be done in his name.</param>
-    public async Task SignOut(Func<Task>? farewell = null)
+    public async Task SignOut()
     {
         device.Erase(KeptLogin);
-        if (farewell is not null) await farewell();
         var leaving = Player;
         if (!await Logout() && Player == leaving) GoOnAs(null);
     }

@@ -55,10 +55,13 @@ public sealed class CloudSaveManagerTests : IDisposable
     [Fact]
     public async Task A_failed_upload_and_a_broken_save_in_the_cloud_are_told_and_can_be_mended()
     {
+        Cloud.UploadNow();
+        ReadError(124);
+        Assert.False(Cloud.HasUploadFailed); // for none was tried
         SignIn();
         server.Faults.Set("/pusharchive", Fault.Known["error 500"]);
         Cloud.UploadNow();
-        ReadError(114);
+        ReadError(114, "There was a Cloud Save error.");
         Assert.True(Cloud.HasUploadFailed);
         game.WaitUntil(() => Cloud.Work == CloudWork.None);
         server.Faults.Set("/pusharchive", null);
@@ -97,18 +100,36 @@ public sealed class CloudSaveManagerTests : IDisposable
         Assert.Empty(server.Received.At("/pusharchive"));
     }
 
-    [Fact]
-    public void Another_account_gets_copies_of_the_worlds_and_each_keeps_his_points()
+    /// <summary>Also when the last upload never arrives, with "Auto Sync" or without.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void Another_account_gets_copies_of_the_worlds_and_each_keeps_his_points(bool syncsByItself, bool isCutOff)
     {
+        Cloud.AutoSyncEnabled = syncsByItself;
         SignIn();
         Cloud.UploadNow();
         game.WaitUntil(() => Cloud is { Work: CloudWork.None, LastUpload: not null });
         game.ForgetNews();
         game.App.Archive.LoadAll().ChangeLumoraPoints(4000, game.Stage.Clock);
+        game.App.Services.Fleet.FleetData.TotalResources += 207_000;
+        game.App.Services.Fleet.SaveByJson();
         var worlds = game.Worlds;
 
+        if (isCutOff)
+        {
+            server.Faults.Set("/", Fault.Known["half an answer"]);
+            AnswerTo("Cancel");
+            Assert.True(Cloud.IsSignedIn);
+            AnswerTo("Sign Out");
+            Assert.False(Cloud.IsSignedIn);
+            server.Faults.Set("/", null);
+        }
+
         ChangeTo("Ben");
-        Assert.Equal(2, server.Received.At("/pusharchive").Count()); // what has changed since the last upload stays hers
+        Assert.Equal(isCutOff ? 1 : 2, server.Received.At("/pusharchive").Count()); // what has changed since the last upload stays hers
         game.WaitUntil(() => game.Hand.Shows("Another account was in use on this device."));
         game.Answer("Combine Data");
         game.WaitUntil(() => game.App is null);
@@ -117,6 +138,7 @@ public sealed class CloudSaveManagerTests : IDisposable
 
         Assert.Equal(worlds, game.Worlds);
         Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 100, 1000);
+        Assert.InRange(game.App.Services.Fleet.FleetData.TotalResources, 0, 100_000);
 
         ChangeTo("Ann");
         game.WaitUntil(() => game.Stage.First<CloudChoice>() is not null);
@@ -124,12 +146,20 @@ public sealed class CloudSaveManagerTests : IDisposable
         game.WaitUntil(() => game.App is null);
         game.WaitUntil(() => game.App?.CurrentGame is not null);
         Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 4000, 5000);
+        Assert.InRange(game.App.Services.Fleet.FleetData.TotalResources, 207_000, 300_000);
+
+        void AnswerTo(string answer)
+        {
+            Cloud.SignOut();
+            game.WaitUntil(() => game.Hand.Shows("isn't in the cloud"));
+            game.Answer(answer);
+            game.WaitUntil(() => Cloud.Work == CloudWork.None);
+        }
 
         void ChangeTo(string player)
         {
             Cloud.SignOut();
-            Assert.False(Cloud.IsSignedIn);
-            game.WaitUntil(() => Cloud.Work == CloudWork.None);
+            game.WaitUntil(() => Cloud is { Work: CloudWork.None, IsSignedIn: false });
             server.Bridge.Player = player;
             Cloud.SignIn();
         }

@@ -50,6 +50,21 @@ public sealed class CloudStartTests : IDisposable
     }
 
     [Fact]
+    public void Whose_account_is_empty_reads_that_before_his_new_game()
+    {
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        server.Bridge.Player = "Ben";
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("Sign In");
+        away.WaitUntil(() => away.Hand.Shows("This account has no worlds yet."));
+        Assert.Null(away.App.CurrentGame);
+        away.Answer("Ok");
+        EnterGame(away);
+        Assert.True(away.App.Cloud!.IsSignedIn);
+    }
+
+    [Fact]
     public void Whoever_leaves_them_in_the_cloud_begins_anew_and_replaces_nothing_there()
     {
         home.Close();
@@ -86,7 +101,14 @@ public sealed class CloudStartTests : IDisposable
             Assert.Single(home.Worlds);
             gameIsOpen.SetResult();
             Rest(home);
-            if (signsOut) home.App.Cloud!.SignOut();
+            if (signsOut)
+            {
+                home.App.Cloud!.SignOut();
+                home.WaitUntil(() => home.Hand.Shows("isn't in the cloud"));
+                home.Answer("Sign Out");
+                Rest(home);
+            }
+
             home.Leave(TimeSpan.FromHours(1));
         }
         else home.WaitUntil(() => home.App?.CurrentGame is not null && home.Worlds.Length == 2);
