@@ -44,7 +44,12 @@ public sealed record Language(
     /// <summary>What else a filled place changes in the words and signs beside it.</summary>
     private readonly ImmutableArray<(Regex Wrong, string Right)> neighbours = Code switch
     {
-        "en" => [(new(@"\bin Moon\b(?! \p{Lu})"), "on the Moon"), (new(@"(?<=\b\p{Ll}+ )(?<!\bthe )Moon\b(?! \p{Lu})"), "the Moon")],
+        "en" =>
+        [
+            (new(@"\bin Moon\b(?! \p{Lu})"), "on the Moon"),
+            (new(@"(?<=\b\p{Ll}+,? )(?<!\bthe )Moon\b(?! \p{Lu})"), "the Moon"),
+            (new(@"(?<=^|\n|[.!?] )Moon(?= \p{Ll})"), "The Moon"),
+        ],
 
         // After a noun, "von" says whose it is: "die Oberfläche des Mars".
         "de" =>
@@ -53,7 +58,7 @@ public sealed record Language(
             (new(@"(?<=\b\p{Lu}\w+ )von Mond\b"), "des Mondes"),
             (new(@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b"), "der $1"),
         ],
-        "fr" => [(new(@"\b([Dd])e (?=[AEIOUÉÈÊÎÔ])"), "$1'")],
+        "fr" => [(new(@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])"), "$1'")],
         "tr" => [(new(@"%([+-])(?=\d)"), "$1%")], // "-%5"
         _ => [],
     };

@@ -26,7 +26,10 @@ internal sealed record WorldArticles(string Language, string Worlds, Dictionary<
             ["su"] = "sulla", ["di"] = "della", ["da"] = "dalla", ["a"] = "alla", ["con"] = "con la", ["per"] = "per la", ["verso"] = "verso la",
         }),
         new("it", "Africa|America|Asia|Europa o|Medio Oriente|Oceania", new() { ["a"] = "in" }),
-        new("pt", "Terra(?! Nova)|Lua", new() { ["em"] = "na", ["de"] = "da", ["a"] = "à", ["para"] = "para a", ["com"] = "com a" }),
+        new("pt", "Terra(?! Nova)|Lua", new()
+        {
+            ["em"] = "na", ["de"] = "da", ["a"] = "à", ["para"] = "para a", ["com"] = "com a", ["sobre"] = "sobre a",
+        }),
         new("pt", "América|Ásia|Europa Ocidental|Oceania", new() { ["em"] = "na", ["de"] = "da" }),
         new("pt", "Leste|Norte|Oriente Médio|Sul", new() { ["em"] = "no", ["de"] = "do" }),
     ];

@@ -13,24 +13,28 @@ public sealed class FolderNotice(Stage stage, string folder, string? language, A
     private const string Scene = nameof(FolderNotice);
 
     /// <summary>The folder can't be written.</summary>
-    public void Open() => Open(
+    public void Open() => Show(Text(
         "Your worlds and settings are kept in this folder, but Oravine can't write there:\n\n%@\n\nPlease check whether the "
-        + "disk is full, and whether you may change the folder. Then start the game again.", folder);
+        + "disk is full, and whether you may change the folder. Then start the game again.", folder));
 
     /// <summary>Another game holds the folder. Its window may be hidden behind others, and the player has started a second one.</summary>
-    public void OpenSecond() => Open("Oravine is already running. Please look for its other window.");
+    public void OpenSecond() => Show(Text("Oravine is already running. Please look for its other window."));
 
-    private void Open(string text, params string[] values)
+    /// <summary>In English, too, for whoever has chosen no language: he may not read the first one.</summary>
+    private string Text(string key, params ReadOnlySpan<string> values)
     {
         var chosen = language ?? ChosenLanguage();
         LMLocalization.Open(Path.Combine(stage.Assets.Folder, "texts"), () => chosen, _ => { });
+        string text = StringForKey(key, values), english = Placeholders.Fill(key, values);
+        return chosen is null && text != english ? $"{text}\n\n{english}" : text;
+    }
 
-        // Who has chosen none may not read the first one.
-        var words = StringForKey(text, values) + (chosen is null ? $"\n\n{Placeholders.Fill(text, values)}" : "");
+    private void Show(string text)
+    {
         stage.Scenes.Add(Scene, root =>
         {
             root.AddChild("Canvas").Add<Canvas>();
-            stage.Show(new Popup(StringForKey("Error"), words, "Error", null, new PopupButton(StringForKey("Ok"), close)));
+            stage.Show(new Popup(StringForKey("Error"), text, "Error", null, new PopupButton(StringForKey("Ok"), close)));
         });
         stage.Scenes.Load(Scene);
     }

@@ -17,19 +17,27 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
         string[] lost = [.. archive.LoadAll().GameIDEntries.Except(readable).Where(id => archive.LoadGame(id) is null)];
         if (lost.Length == 0) return;
 
+        var kept = lost.Count(id => archive.FilesOf(id).Any());
         var folder = Path.Combine(archive.ArchivePath, $"Unreadable {clock.LocalNow:yyyy-MM-dd HH.mm.ss}");
         try
         {
-            Directory.CreateDirectory(folder);
+            if (kept > 0) Directory.CreateDirectory(folder);
             foreach (var id in lost) SetAside(id, folder);
             archive.SaveIndex();
-            lostWorlds = StringForKey(
-                "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(lost.Length), folder);
+            lostWorlds = string.Join("\n\n", Losses(kept, lost.Length - kept, folder));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error("Setting unreadable games aside", error);
         }
+    }
+
+    private static IEnumerable<string> Losses(int unreadable, int missing, string folder)
+    {
+        if (unreadable > 0)
+            yield return StringForKey(
+                "%@ of your worlds could not be read. Their files were kept in this folder: %@", NumberText.Of(unreadable), folder);
+        if (missing > 0) yield return StringForKey("Worlds that are gone, because their files are missing: %@", NumberText.Of(missing));
     }
 
     /// <summary>Each trouble once, as soon as a screen is there.</summary>

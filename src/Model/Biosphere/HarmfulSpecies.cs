@@ -18,7 +18,7 @@ internal static class HarmfulSpecies
     public static string? DangerIn(this LMGame game, LMCity city) =>
         city is not LMMoon && game.Biosphere.NewSettlers / game.Cities.Count + city.NaturalPopulationGrowthRate(game) < 0
         && game.Biosphere.AllOrganisms().MinBy(species => species.EffectsOnPlanet(game).Population) is { } deadliest
-            ? StringForKey("This species costs more lives in %@ than are born: %@.", city.Name, deadliest.Name) + HowToCull()
+            ? StringForKey("Species kill more people in %@ than are born there. The deadliest: %@.", city.Name, deadliest.Name) + HowToCull()
             : null;
 
     /// <summary>For experts plants suffer when more are eaten than grow: soon there are ever fewer, and nobody can live outside.</summary>

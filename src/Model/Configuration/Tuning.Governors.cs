@@ -33,7 +33,7 @@ public static partial class Tuning
         };
 
         // The first pack can be had for nothing so many times a day, and after that for films, where there are any.
-        public int Pack1DailyForAd { get; init; } = 1;
+        public int Pack1DailyForAd { get; init; }
         public int Pack1DailyForFree { get; init; } = 1;
         public int Pack1CooldownMinutes { get; init; }
 

@@ -59,7 +59,8 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
     {
         FleetEventKind.Opened => StringForKey("%@ has become a paradise, and a comet greets it from among the stars.", StringForKey(World)),
         FleetEventKind.Raids => StringForKey(
-            Raids == 1 ? "%@ raid, %@ lost" : "%@ raids, %@ lost", NumberText.Of(Raids), Credits),
+            Raids == 1 ? "%@ raid, %@ taken from the planet's own purse" : "%@ raids, %@ taken from the planet's own purse",
+            NumberText.Of(Raids), Credits),
         FleetEventKind.CampChosen => Camp.Rule() is { } camp ? StringForKey(camp.Joined) : "",
         FleetEventKind.Bought => ShipName,
         FleetEventKind.UpgradeBegun => StringForKey("%@: The upgrade has begun. It costs %@.", ShipName, Credits),
@@ -90,7 +91,7 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
             yield return Defended == 1
                 ? StringForKey("The Creator met them once.")
                 : StringForKey("The Creator met them %@ times.", NumberText.Of(Defended));
-        yield return StringForKey("We lost %@ in total.", Credits);
+        yield return StringForKey("They took %@ from the planet's own purse.", Credits);
     }
 
     /// <summary>Halves come from a camp's share.</summary>

@@ -29,11 +29,18 @@ public sealed partial class LMNativeMission
 
         var result = ResultText(game);
         var story = result == "" ? plan : shouldIncludeDescription ? $"{plan}\n\n{result}" : result;
-        var outcome = StringForKey(DidSucceed
+        return $"{story}\n\n{Outcome(game)}";
+    }
+
+    private string Outcome(LMGame game)
+    {
+        var happiness = DidSucceed ? SuccessHappiness : FailureHappiness;
+        if (happiness == 0) return StringForKey(DidSucceed ? "The mission was a success!" : "The mission has failed.");
+
+        return StringForKey(DidSucceed
             ? "The mission was a success! Overall happiness among the natives of %@ has changed by %@%%."
             : "The mission has failed. Overall happiness among the natives of %@ has changed by %@%%.",
-            NameOf(game, VillageID), Percent(DidSucceed ? SuccessHappiness : FailureHappiness));
-        return $"{story}\n\n{outcome}";
+            NameOf(game, VillageID), Percent(happiness));
     }
 
     /// <summary>All that a success brings, in one line.</summary>

@@ -20,9 +20,9 @@ public static class SatelliteRules
         new(LMSatelliteType.SpaceElevator, "Space Elevator", 100_000, 129_600, LMFaction.FFI,
             "Population boom in all cities",
             () => StringForKey("SOCKET CITY\n+%@ population\n+%@\n\nEVERY OTHER CITY\n+%@ population",
-                LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorBasePopulationBonus),
-                LMConstants.LMFormatCurrency(LMConstants.LMOrbitSpaceElevatorBaseMoneyBonus),
-                LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorOtherPopulationBonus)),
+                PerMinute(LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorBasePopulationBonus)),
+                PerMinute(LMConstants.LMFormatCurrency(LMConstants.LMOrbitSpaceElevatorBaseMoneyBonus)),
+                PerMinute(LMConstants.LMFormatPopulation(LMConstants.LMOrbitSpaceElevatorOtherPopulationBonus))),
             "Without question, the most dangerous and expensive part of interplanetary travel is landing on and "
             + "launching from a planet's surface. The creation of a space elevator, with an orbital station tethered to "
             + "the planet's surface by a long traversable cable at the equator, will not only stimulate an explosion of "
@@ -65,6 +65,8 @@ public static class SatelliteRules
             + "occassionally be defended. A Planetary Defense Network will allow us to track nearby asteroids and "
             + "meteors, as well as take action when one of them gets too close."),
     ];
+
+    private static string PerMinute(string gain) => gain + StringForKey("/min");
 
     public static SatelliteRule Rule(this LMSatelliteType type) => All[(int)type];
 }

@@ -12,8 +12,7 @@ public sealed partial class LMResearch
     public static Price LabPrice => Price.Points(OVRemoteResources.Instance.Research.ExtraLabCost);
 
     /// <summary>For how long it comes, as the player reads it.</summary>
-    public static string LabDuration =>
-        TRConstants.StringWithDurationAndStyle(LabSeconds, TRDurationStringStyle.Abbreviated, hideZeroes: true);
+    public static string LabDuration => StringForKey("%@ h", NumberText.Of(LabSeconds / 3600));
 
     /// <summary>Whether another lab would have room. One whose time is up stays with its last project and keeps the place taken.</summary>
     public bool CanHireLab => UnpurchasedLabs() > 0 && Projects.Count <= 1 + PurchasedSlotThresholds.Count;

@@ -56,9 +56,11 @@ public sealed class SpecialAdvertisement(Surroundings surroundings, Visits visit
 
     private Popup Offer(Reward reward, string text, string picture)
     {
-        var direct = new PopupButton(StringForKey("Direct collection"), () => desk.Pay(visits.AnswerFind, [reward], isTold: true, isFind: true));
+        var hasFilm = surroundings.Films.CanPlay;
+        var direct = new PopupButton(StringForKey(hasFilm ? "Direct collection" : "Collect"),
+            () => desk.Pay(visits.AnswerFind, [reward], isTold: true, isFind: true));
         var film = new PopupButton(StringForKey("Advertising collection"), Watch) { Line = StringForKey("2 to 5 times as much for watching a film") };
-        return new Popup(StringForKey("Survey results"), text, picture, null, surroundings.Films.CanPlay ? [film, direct] : [direct])
+        return new Popup(StringForKey("Survey results"), text, picture, null, hasFilm ? [film, direct] : [direct])
         {
             ClosesBeside = false,
         };

@@ -65,8 +65,8 @@ public sealed partial class LMMine
         static string Letter(int place) => LMLocalization.StringForKey(Letters[place % Letters.Length]);
     }
 
-    /// <summary>Nothing stands between the two names.</summary>
-    public string FullName(LMGame game) => Outpost(game)?.Name + Name(game);
+    /// <summary>After its outpost's name.</summary>
+    public string FullName(LMGame game) => $"{Outpost(game)?.Name} {Name(game)}";
 
     public double HeightAboveNadir(LMGame game) => Elevation * game.ElevationRange;
     public double HeightAboveSeaLevel(LMGame game) => HeightAboveNadir(game) - game.SeaLevel();

@@ -35,7 +35,7 @@ public sealed class FastForwardEstimate
 
     /// <summary>The name of the offer, or the free hours that the player has.</summary>
     public static string CaptionOf(LMGame game) => game.Surroundings.Settings.LoadInt(LMConstants.LMFastForwardTokens) is > 0 and var free
-        ? StringForKey("%@ Free Hours", NumberText.Of(free))
+        ? StringForKey(free == 1 ? "%@ Free Hour" : "%@ Free Hours", NumberText.Of(free))
         : StringForKey("Fast-Forward");
 
     /// <summary>Pays and moves on, or changes nothing and says why.</summary>

@@ -41,7 +41,7 @@ public static class WorldTales
             + "seas are rising, and every year the air holds a little more of what we have burned.\n\n"
             + "Slow the rise of these gases before the cities give way: the first one drowns after two hours. Research the Cooling Plant at "
             + "once and build three of them. And pause the game whenever you leave, for without biospheres its billions of people eat the land "
-            + "bare. With biospheres, experts must cull the elephants at once, or they will."),
+            + "bare. With biospheres, the elephants do so in Expert Mode: cull them at once."),
         new("Moon", Medium,
             "The moment that a human foot first touched the Moon, half the world held its breath in front of a screen. A few more visits "
             + "followed, and then nobody came back for longer than most people can remember.\n\n"

@@ -23,11 +23,12 @@ public class LanguageTests
     [InlineData("German", "Auf Kollisionskurs mit Erde", "Auf Kollisionskurs mit der Erde")]
     [InlineData("German", "Leben auf Marsha, Lauf Mars, auf Titan", "Leben auf Marsha, Lauf Mars, auf Titan")]
     [InlineData("German", "Das Ende von Mond, im Meer von Erde", "Das Ende des Mondes, im Meer der Erde")]
-    [InlineData("French", "Un séisme sur Lune, près de Alba", "Un séisme sur la Lune, près d'Alba")]
+    [InlineData("French", "Un séisme sur Lune, près de Alba et plus fort que Io", "Un séisme sur la Lune, près d'Alba et plus fort qu'Io")]
     [InlineData("French", "De Europe de l'Est à Afrique du Nord", "D'Europe de l'Est en Afrique du Nord")]
     [InlineData("Italian", "Su Terra, intorno a Luna e in centro di Terra Nova", "Sulla Terra, intorno alla Luna e in centro di Terra Nova")]
     [InlineData("Portuguese", "Jogos de Lua em Norte da África", "Jogos da Lua no Norte da África")]
     [InlineData("English", "Half Moon quakes on Moon, as Moon Base in Moon says", "Half Moon quakes on the Moon, as Moon Base on the Moon says")]
+    [InlineData("English", "Moon is in crisis. By then, Moon will be dead.", "The Moon is in crisis. By then, the Moon will be dead.")]
     [InlineData("Korean", "화성이(가) 정착지 II을(를) 서울(으)로", "화성이 정착지 II를 서울로")]
     [InlineData("Turkish", "Mutluluk: %-5 / %+10", "Mutluluk: -%5 / +%10")]
     public void A_filled_place_bends_what_stands_beside_it(string language, string filled, string expected) =>

@@ -26,6 +26,16 @@ public sealed class SaveTroublesTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_world_without_files_no_folder_is_promised()
+    {
+        Play(seconds: 4);
+        foreach (var file in Directory.GetFiles(folder, "data_*")) File.Delete(file);
+
+        Assert.Contains("their files are missing: 1", Play(seconds: 4));
+        Assert.Empty(Directory.GetDirectories(folder, "Unreadable*"));
+    }
+
+    [Fact]
     public void Who_takes_over_saves_from_the_cloud_hears_once_where_the_others_are()
     {
         Play(seconds: 4);

@@ -6,8 +6,10 @@ using Xunit;
 namespace Oravine.Game.Tests;
 
 /// <summary>What a player gets for watching films: each is left once, which costs nothing, and then seen to its end.</summary>
-public sealed class FilmsTests : PlayedStory
+public sealed class FilmsTests : PlayedStory, IDisposable
 {
+    public void Dispose() => OVRemoteResources.Instance.DefineResources();
+
     [Theory]
     [MemberData(nameof(Languages))]
     public void Films_double_what_the_day_brings(string language) => Play(language);
@@ -59,6 +61,7 @@ public sealed class FilmsTests : PlayedStory
         Assert.Equal((points + 4 + 16, SignInState.Received), (account.LumoraPoints, account.Calendar.StateOf(12)));
         game.Photograph("Signed in");
 
+        Assert.True(OVRemoteResources.Instance.Set("governors.pack1_daily_for_ad", 1)); // none as it ships
         game.Stage.ShowStore(StorePage.Credits);
         game.Wait(1);
         game.Tap("Governors");

@@ -34,7 +34,7 @@ public sealed class RewardsTests : PlayedStory
         game.Photograph("Find");
         game.Answer("Explore");
         game.Photograph("Survey");
-        game.Answer("Direct collection");
+        game.Answer("Collect");
         Assert.False(game.App.Services.Visits.IsFindWaiting);
 
         game.WaitUntil(() => account.HasSearchedAchievements); // a worker does

@@ -32,7 +32,7 @@ public class HarmfulSpeciesTests
 
         Assert.True(game.Biosphere.PopulationGrowthFromBiosphere < -1);
         Assert.Contains(world.Popups, popup => popup.Title == "City Abandoned");
-        Assert.DoesNotContain(world.Popups, popup => popup.Text.Contains("This species"));
+        Assert.DoesNotContain(world.Popups, popup => popup.Text.Contains("The deadliest"));
     }
 
     private static double PeopleAfterEvening(string planet, string culprit, bool heeds)

@@ -48,7 +48,7 @@ public class MineTests
         Assert.Equal(
             ["Alpha", "Omega", "Alpha Alpha", "Alpha Beta", "Beta Alpha"],
             new[] { 0, 23, 24, 25, 48 }.Select(i => outpost.Modules[i].Name(game)));
-        Assert.Equal("PostBeta", outpost.Modules[1].FullName(game));
+        Assert.Equal("Post Beta", outpost.Modules[1].FullName(game));
         Assert.Equal("", new LMMine { OutpostID = "post" }.Name(game));
     }
 

@@ -36,7 +36,7 @@ public class SitesOverTimeTests
     [Fact]
     public void Mines_that_are_lost_together_are_told_by_the_names_they_had()
     {
-        var outpost = new LMOutpost { SiteID = "outpost", Name = "Ridge ", Elevation = 0.5 };
+        var outpost = new LMOutpost { SiteID = "outpost", Name = "Ridge", Elevation = 0.5 };
         foreach (var elevation in (double[])[0.1, 0.5, 0.1])
             outpost.Modules.Add(new LMMine { OutpostID = "outpost", Elevation = elevation, ResourceQuantity = 1000 });
         game.Outposts.Add(outpost);

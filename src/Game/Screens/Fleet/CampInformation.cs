@@ -4,7 +4,7 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 
-/// <summary>The camp that was chosen: its guide before the planet, its history, and the warship that it is known for.</summary>
+/// <summary>The camp that was chosen: its guide before the planet, its history, and what it does for the ships.</summary>
 public sealed class CampInformation : FleetPanel
 {
     private const float Left = 398, SignLeft = 18, SignTop = 17, SignSize = 27, HeadingLeft = 61, LineTop = 60;
@@ -29,8 +29,8 @@ public sealed class CampInformation : FleetPanel
         line.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
 
         AddStory(StringForKey(camp.Story), StoryTop, StoryHeight);
-        AddWords(Core.LMLocalization.Language.Upper(StringForKey("Characteristic Warship")), Margin, ShipTop, width, ShipHeight, Section, panel);
-        AddStory(StringForKey(camp.Warship), ShipStoryTop, panel.Height() - ShipStoryTop - Margin / 2);
+        AddWords(Core.LMLocalization.Language.Upper(StringForKey("WARSHIPS")), Margin, ShipTop, width, ShipHeight, Section, panel);
+        AddStory(StringForKey(camp.Effect), ShipStoryTop, panel.Height() - ShipStoryTop - Margin / 2);
 
         void AddStory(string text, float top, float height)
         {

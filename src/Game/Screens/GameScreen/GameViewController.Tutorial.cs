@@ -77,7 +77,8 @@ public sealed partial class GameViewController
     private IEnumerable<string> Farewell()
     {
         if (Planet.Difficulty != LMGameDifficulty.Beginner)
-            yield return "From now on your facilities cost money every minute, for as long as they run.";
+            yield return "From now on your facilities cost money every minute, for as long as they run. That is paid from the "
+                + "planet's own purse, not from your credits.";
         yield return "What your world earns waits there until you fetch it: tap your credits at the top left.";
         yield return "Your world goes on while the game is closed. The double arrow beside your planet shows how it will be tomorrow, free of "
             + "charge.";

@@ -80,7 +80,10 @@ public static class SavedGameCards
         if (saved.EventTitle != "") return StringForKey(saved.EventTitle);
 
         var open = App.CurrentGame is { } game && game.GameID == saved.GameID ? game : null;
-        return StringForKey(open?.IsPaused ?? saved.IsPaused ? "Game Paused (%.0f%%)" : "In Progress (%.0f%%)",
+        var isPaused = open?.IsPaused ?? saved.IsPaused;
+        if (!isPaused && App.Archive.LoadAll().VictoryHistory.Contains(saved.GameID)) return StringForKey("Victory Achieved");
+
+        return StringForKey(isPaused ? "Game Paused (%.0f%%)" : "In Progress (%.0f%%)",
             NumberText.Of((open?.Independence ?? saved.Independence) * 100));
     }
 }

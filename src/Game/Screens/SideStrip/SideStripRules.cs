@@ -45,7 +45,7 @@ public static class SideStripRules
         },
         SideStripRule.To("Achievements", "AchievementIcon", _ => StringForKey("Achievement")) with
         {
-            HasNews = game => game.Surroundings.Account.CanReceiveAny(),
+            HasNews = CanReceive,
         },
         SideStripRule.To("Missions", "Task", _ => StringForKey("Assignment")) with { Tapped = EventDoors.OpenTasks },
         new("Icon_FastForward", FastForwardEstimate.CaptionOf, screen => FastForwardPopup.Open(screen.Stage, screen.Planet))
@@ -60,6 +60,13 @@ public static class SideStripRules
             HasNews = game => game is { IsLTE: true, LimitedTimeEvent: { } running } && running.AnyAvailableUncollectedRewards(),
         },
     ];
+
+    /// <summary>For an achievement, or for coming today.</summary>
+    private static bool CanReceive(LMGame game)
+    {
+        var (account, today) = (game.Surroundings.Account, game.Surroundings.Epoch.CurrentDateString());
+        return account.CanReceiveAny() || account.CheckIn.CanReceive(today) || account.Calendar.IsWaiting(today);
+    }
 
     /// <summary>Until the game's event is over, or the one that is offered.</summary>
     private static string TimeLeft(LMGame game)

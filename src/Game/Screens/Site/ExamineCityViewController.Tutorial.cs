@@ -21,7 +21,7 @@ public sealed partial class ExamineCityViewController
                 "Welcome to your new outpost! Here you'll generate credits by mining for valuable resources.",
                 "Tap 'Build New Mine' to begin the search for a resource-rich spot to start mining!");
             if (outpost.Modules.Count > 0)
-                Say(TutorialStep.UpgradingMines, "Upgrading Mines", returnButton.Node.Frame(), "Click here to return to the main interface");
+                Say(TutorialStep.UpgradingMines, "Upgrading Mines", returnButton.Node.Frame(), "Click here to return to the main interface.");
         }
 
         Say(TutorialStep.CityScreen, "City Screen", RowFrame((Site as LMCity)?.Facilities.Count ?? 0),

@@ -37,6 +37,12 @@ public sealed class SideStripTests : IDisposable
     [Fact]
     public void A_red_dot_tells_of_something_to_collect()
     {
+        Assert.True(HasDot()); // today's gifts
+        var player = game.App.Services;
+        player.Surroundings.Account.Calendar.Open(player.Surroundings.Epoch.CurrentDateString());
+        Assert.True(player.Rewards.CheckIn() && player.Rewards.SignIn());
+        game.CloseNews();
+
         var hasNews = false;
         game.Planet.Add(new SideStrip(
         [

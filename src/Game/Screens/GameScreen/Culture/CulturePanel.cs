@@ -91,7 +91,7 @@ public sealed class CulturePanel : PlanetPanel
         [
             "You have basically mastered the core elements of transforming the planet. Next, I will give you the decision-making power and let you "
                 + "explore freely.",
-            "The priorities on the main screen can help you decide, so please remember to check them.",
+            "\"Assignment\" on the main screen can help you decide, so please remember to check it.",
         ], Stage.Find("CloseButton")!.Frame());
         if (lesson is null) Remind();
     }
