@@ -51,7 +51,7 @@ public class SitesOverTimeTests
     public void Who_was_away_reads_when_each_mine_was_lost_by_the_name_it_had()
     {
         game.Effects.AddEntryWithEffects(game, "Rain", new LMDictionary("water", "1000"));
-        var outpost = new LMOutpost { SiteID = "outpost", Name = "Ridge ", Elevation = 0.9 };
+        var outpost = new LMOutpost { SiteID = "outpost", Name = "Ridge", Elevation = 0.9 };
         foreach (var elevation in (double[])[0.34, 0.36, 0.9])
             outpost.Modules.Add(new LMMine { OutpostID = "outpost", Elevation = elevation, ResourceQuantity = 1e9 });
         game.Outposts.Add(outpost);
