@@ -99,8 +99,9 @@ public class Archive<TIndex, TSummary, TGame>(SaveFolder folder, Clock clock, Fu
     {
         var games = LoadAll().GameIDEntries;
 
-        // Many at once only at the start: later all workers may be painting planets, and the list would wait for them.
-        if (summaries.IsEmpty) games.AsParallel().ForAll(id => Summary(id));
+        // Many at once only at the start: later all workers may be painting planets, and the list would wait for them. A single game is
+        // unknown again after each save.
+        if (summaries.IsEmpty && games.Count > 1) games.AsParallel().ForAll(id => Summary(id));
         return [.. games.Select(Summary).OfType<TSummary>()];
     }
 

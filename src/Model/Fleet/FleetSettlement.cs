@@ -21,7 +21,8 @@ public sealed record FleetSettlement(FleetRecord Fleet, string World, double Pur
     /// <summary>The raids since the last ones, at such a distance.</summary>
     public FleetEvent? Raids(int hoursBetween)
     {
-        var from = Fleet.RaidsFrom ??= UtcNow;
+        var from = Fleet.RaidsFrom < UtcNow ? Fleet.RaidsFrom.Value : UtcNow;
+        Fleet.RaidsFrom = from;
         var raids = (int)((UtcNow - from).TotalHours / hoursBetween);
         if (raids < 1) return null;
 

@@ -44,7 +44,7 @@ public sealed partial class LMGame
         TellTogether();
     }
 
-    /// <summary>After a long absence a tick may have the same to tell of twenty cities: that is one popup.</summary>
+    /// <summary>After a long absence a tick may have the same to tell of twenty cities: that is one popup, and gives its advice once.</summary>
     private void TellTogether()
     {
         var all = gathered ?? [];
@@ -53,7 +53,7 @@ public sealed partial class LMGame
         {
             Show(alike.Key with
             {
-                Text = string.Join("\n\n", alike.Select(news => news.Text).Distinct()),
+                Text = string.Join("\n\n", alike.SelectMany(news => news.Text.Split("\n\n")).Distinct()),
                 Icon = alike.Select(news => news.Icon).Distinct().Count() == 1 ? alike.First().Icon : FactionIcon(),
             });
         }

@@ -96,6 +96,7 @@ public sealed partial class LMGovernor
         return (float)Math.Clamp((double)shared / (to - from), 0, 1);
     }
 
-    private static bool LiesAhead(LMGame game, long timestamp) =>
-        timestamp > 0 && timestamp > game.Surroundings.Clock.UtcNow.ToFileTimeUtc();
+    /// <summary>Whoever gave his best under a date yet to come is neither at it nor tired.</summary>
+    private bool LiesAhead(LMGame game, long timestamp) =>
+        game.Surroundings.Clock.UtcNow.ToFileTimeUtc() is var now && now >= PowerStartTimestamp && now < timestamp;
 }

@@ -16,7 +16,9 @@ public sealed partial class LMGame
     /// <summary>For which the ground is being written, or was in vain. The next run of the program tries again.</summary>
     private double lavaUnderWay;
 
-    /// <summary>The latest date that this world has reached, as a UTC file time. What a clock that was set back goes through again is no absence.</summary>
+    /// <summary>
+    /// The date that this world had reached when the clock was set back, as a UTC file time. What the clock goes through again is no absence.
+    /// </summary>
     public long LivedUntil { get; private set; }
 
     /// <summary>The date, a UTC file time, to which the clock was set back then.</summary>
@@ -76,7 +78,10 @@ public sealed partial class LMGame
         var lastTick = NotYetLived(LastIncrement);
         var lastTimestamp = LastIncrementTimestamp;
         LastIncrement = Surroundings.Clock.UtcNow;
-        if (lastTimestamp >= LivedUntil) (LivedUntil, LivedAgainFrom) = (lastTimestamp, LastIncrementTimestamp);
+
+        // A clock may be wrong again before it has come back to that date: then the greater leap counts.
+        if (lastTimestamp >= LivedUntil || lastTimestamp - LastIncrementTimestamp > LivedUntil - LivedAgainFrom)
+            (LivedUntil, LivedAgainFrom) = (lastTimestamp, LastIncrementTimestamp);
         TakeOverVersion();
         if (allDays < 1 || Paused)
         {

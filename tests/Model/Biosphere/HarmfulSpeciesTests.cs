@@ -35,6 +35,23 @@ public class HarmfulSpeciesTests
         Assert.DoesNotContain(world.Popups, popup => popup.Text.Contains("The deadliest"));
     }
 
+    [Fact]
+    public void Many_cities_are_told_of_together_and_only_once_what_helps()
+    {
+        var world = new TestWorld { Elevation = 0.95f };
+        world.Surroundings.Fleet.FleetData.TotalResources = 10_000_000;
+        var game = new NewGame("Rodinia") { HasBiospheres = true }.Begin(world.Surroundings);
+        foreach (var (name, x) in new[] { ("North", 0.1), ("South", 0.5), ("West", 0.9) }) game.FoundSite(isCity: true, name, x, 0.5);
+        for (var minute = 0; minute < 3; minute++)
+        {
+            world.Wait(60);
+            game.IncrementResourcesFromLast();
+        }
+
+        var warning = Assert.Single(world.Popups, popup => popup.Title == "City Threatened");
+        Assert.Equal(3 + 1, warning.Text.Split("\n\n").Length);
+    }
+
     private static double PeopleAfterEvening(string planet, string culprit, bool heeds)
     {
         var world = new TestWorld { Elevation = 0.95f };

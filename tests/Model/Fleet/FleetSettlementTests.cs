@@ -104,9 +104,10 @@ public class FleetSettlementTests
     {
         var later = Now.AddYears(1);
         using var world = new PreparedFleet(money: 0, (VanguardLocked, "false"), (CreatorLocked, "false"), (CreatorUpgrade, later),
-            (VanguardAway, "true"), (VanguardMission, 2), (VanguardHome, later));
+            (VanguardAway, "true"), (VanguardMission, 2), (VanguardHome, later), (RaidsFrom, later));
         world.Fleet.Settle();
 
+        Assert.Equal(Now, world.Record.RaidsFrom);
         Assert.Equal(Now.AddMinutes(80), world.Record.Ship(WarshipKind.Creator).UpgradeEnd);
         Assert.Equal(Now.AddHours(8), world.Record.Ship(WarshipKind.Vanguard).Mission?.End);
     }

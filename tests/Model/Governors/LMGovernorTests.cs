@@ -57,6 +57,10 @@ public class LMGovernorTests
         colony.Clock.Advance(TimeSpan.FromMinutes(60));
         Assert.True(Json.Read<LMGovernor>(Json.Write(governor))!.CanActivatePower(Game));
 
+        governor.ActivatePower(Game, shouldShowPopup: false);
+        colony.Clock.SetDate(colony.Clock.UtcNow.AddYears(-1)); // where it had been a year ahead
+        Assert.True(governor.CanActivatePower(Game));
+
         (float, float, float) Modifiers() => (
             governor.ModifierForEffectAndValue(Game, FacilityFigure.Heat, -1),
             governor.Modifier(Game, GovernorSkill.FacilityMaintenance),

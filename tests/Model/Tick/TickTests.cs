@@ -24,10 +24,14 @@ public class TickTests
         Assert.Equal(world.Clock.UtcNow, game.LastIncrement);
     }
 
-    [Fact]
-    public void A_clock_that_is_put_right_brings_no_day_twice()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_clock_that_is_put_right_brings_no_day_twice(int yearsAheadBefore)
     {
         var (game, today) = (world.Game(), world.Clock.UtcNow);
+        game.LastIncrement = today.AddYears(yearsAheadBefore);
+        game.IncrementResourcesFromLast();
         world.Clock.SetDate(today.AddYears(-10));
         game.IncrementResourcesFromLast();
         Pass(game, 300);
