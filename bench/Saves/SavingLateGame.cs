@@ -6,8 +6,8 @@ using Oravine.Model;
 namespace Oravine.Bench;
 
 /// <summary>
-/// Promised: saving a late game holds the main thread for 3 ms at most, and an hour in which nothing happens writes no more
-/// than 120 of them.
+/// Promised: saving a late game of 1 MB holds the main thread for 3 ms at most, and an hour in which nothing happens writes no more than
+/// 25 MB, however much the event log tells.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 100, iterationCount: 100), GcForce(false)]
 public class SavingLateGame
@@ -17,6 +17,9 @@ public class SavingLateGame
     private LMArchiver archive = null!;
     private LMGame game = null!;
     private int saves;
+
+    [Params(0, 1000, 5000)]
+    public int Events { get; set; }
 
     [GlobalSetup]
     public void Open()
@@ -33,6 +36,8 @@ public class SavingLateGame
                 archive.Save(saved, saved.GameID);
             },
         });
+        var told = RandomEvents.All.Select(card => card.Draw(game, game.Surroundings.Chance)).OfType<Happening>().ToArray();
+        for (var i = 0; i < Events; i++) game.AddHistoryEntry(told[i % told.Length].Title, told[i % told.Length].Text);
         for (var day = 0; day < 100; day++) Pass();
     }
 

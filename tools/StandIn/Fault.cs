@@ -41,7 +41,7 @@ public sealed record Fault(Reply Reply)
     public static readonly ImmutableDictionary<string, Fault> Known = new Dictionary<string, Fault>
     {
         ["silence"] = new(Reply.Silence),
-        ["slow"] = new(Reply.Usual) { Delay = TimeSpan.FromSeconds(5) },
+        ["slow"] = new(Reply.Usual) { Delay = TimeSpan.FromSeconds(7) }, // too late for those who wait for 5 seconds, but not for others
         ["error 500"] = new(Reply.Other) { Status = StatusCodes.Status500InternalServerError },
         ["a hotel's login page"] = new(Reply.Other) { Body = "<!DOCTYPE html><title>Welcome</title><p>Your room number, please.</p>" },
         ["somebody else's JSON"] = new(Reply.Other) { Body = """{"code":500}""" },

@@ -6,11 +6,15 @@ namespace Oravine.Engine;
 /// <summary>Everything that is open: the scene's nodes, those kept across scenes, and the frame that moves them.</summary>
 public sealed class Stage
 {
+    /// <summary>Some disks never answer.</summary>
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
+
     private readonly List<Component> waiting = [];
     private readonly List<Component> stepping = [];
     private readonly List<Component> beating = [];
     private readonly List<Component> lateStepping = [];
     private readonly List<Component> frameEnding = [];
+    private int workers;
 
     public Stage(Clock clock, Screen screen, Assets assets, Sounds? sounds = null)
     {
@@ -104,11 +108,28 @@ public sealed class Stage
         Routines.Sweep();
     }
 
-    /// <summary>Ends everything as at the close of the program.</summary>
+    /// <summary>Ends everything as at the close of the program, once its workers are done.</summary>
     public void Close()
     {
+        SpinWait.SpinUntil(() => Volatile.Read(ref workers) == 0, LongestFarewell);
         Root.EndRoot();
         Kept.EndRoot();
+    }
+
+    internal Task<T> Work<T>(Func<T> work)
+    {
+        Interlocked.Increment(ref workers);
+        return Task.Run(() =>
+        {
+            try
+            {
+                return work();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref workers);
+            }
+        });
     }
 
     internal void TreeChanged() => TreeVersion++;

@@ -183,12 +183,14 @@ public sealed class PlayerServices : IDisposable
     internal CloudSaves SavesThrough(LMArchiver archive, DeviceSettings device, GameConfig publisher) =>
         new(saves, archive, device, new GameArchive(publisher), () => Ids.PlayerID(), Version, clock);
 
-    /// <summary>Waits for the disk.</summary>
+    /// <summary>Waits for the disk. From then on nobody is at work in the player's folder.</summary>
     public void Dispose()
     {
         AnalyticsController.Instance.Reported -= events.Event;
         Online.Dispose();
         if (!LeavesPlanets) Planets.Dispose();
+        CloudSaves.Dispose();
+        if (lastGame is not null) Task.WaitAny(lastGame); // reading may restore a file
         Archive.Dispose();
         events.Dispose();
         Quillet.Dispose();

@@ -5,7 +5,7 @@ namespace Oravine.Model;
 
 public sealed partial class LMGame
 {
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(30), WaitForEachEntry = TimeSpan.FromSeconds(0.08);
 
     private bool isTicking, wantsSaving;
     private TimeSpan? lastSave;
@@ -16,7 +16,10 @@ public sealed partial class LMGame
     /// <summary>Grows with every popup and every line of the log: what the player was told must not happen differently again.</summary>
     private int Told => Surroundings.PopupsShown + History.Count + NotificationHistory.Count;
 
-    /// <summary>Days in which nothing happened may wait a little, for the next start makes them up.</summary>
+    /// <summary>The event log makes the file long. What is written in an hour stays the same, for a long file is written less often.</summary>
+    private TimeSpan LongestWait => ShortestWait + WaitForEachEntry * (History.Count + NotificationHistory.Count);
+
+    /// <summary>Days in which nothing happened may wait, for the next start makes them up. Whatever the player does is saved at once.</summary>
     private bool IsSaveDue => lastSave is not { } last || Surroundings.Clock.Running - last >= LongestWait;
 
     /// <summary>

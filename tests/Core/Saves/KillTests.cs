@@ -41,7 +41,7 @@ public class KillTests : SaveTests
     /// <summary>The last year that the program called saved.</summary>
     private static int SaveUntilKilled(string folder, TimeSpan time)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["exec", typeof(KillTests).Assembly.Location]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         start.Environment[FolderToFill] = folder;
         start.Environment["DOTNET_EnableDiagnostics"] = "0"; // or each leaves three files behind
         using var program = Process.Start(start)!;

@@ -112,7 +112,7 @@ public sealed class SaveExchangeTests : SaveTests
 
     private static void ExchangeUntilKilled(string folder, TimeSpan time)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["exec", typeof(SaveExchangeTests).Assembly.Location]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         start.Environment[FolderToExchange] = folder;
         using var program = Process.Start(start)!;
 

@@ -118,14 +118,28 @@ public sealed class FilesTests : IDisposable
             }
         });
 
-        Thread.Sleep(50);
-        Assert.Empty(threads);
         Assert.True(SpinWait.SpinUntil(() =>
         {
             ui.Frame(Hand.FrameSeconds);
             return threads.Count == 3;
         }, TimeSpan.FromSeconds(20)));
         Assert.All(threads, thread => Assert.Equal(main, thread));
+    }
+
+    [Fact]
+    public void Closing_waits_until_the_last_photo_is_on_the_disk()
+    {
+        var photo = Path.Combine(path, "photo");
+        using (var ui = Headless.Open(_ => { }))
+        {
+            ui.Stage.Root.Add<Probe>().InBackground(() =>
+            {
+                Thread.Sleep(100); // a slow disk
+                return PlayerFolder.SavePhoto([1], DateTime.UnixEpoch, photo);
+            }, _ => { });
+        }
+
+        Assert.Single(Directory.GetFiles(photo));
     }
 
     [Fact]

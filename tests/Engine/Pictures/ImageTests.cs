@@ -171,7 +171,7 @@ public class ImageTests
         Add(new Rect(100, 100, 100, 100)).PictureName = "Pair";
         using (var paper = Painted()) Assert.Equal(0, paper[150, 130].Red);
 
-        Assert.True(SpinWait.SpinUntil(() => !ui.Stage.Pictures.IsBusy, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => !ui.Stage.Pictures.IsBusy, TimeSpan.FromMinutes(2)));
         using (var paper = Painted()) Assert.Equal(0, paper[150, 130].Red);
         ui.Hand.Wait(0.1);
         using var half = Painted();

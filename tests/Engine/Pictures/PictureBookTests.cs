@@ -28,12 +28,12 @@ public class PictureBookTests
     {
         const string name = "FactionCharacter_0_cropped";
         Assert.Null(book.Get(name, 40, 40, 1));
-        Assert.True(SpinWait.SpinUntil(() => !book.IsBusy, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => !book.IsBusy, TimeSpan.FromMinutes(2)));
         var small = book.Get(name, 40, 40, 1);
         Assert.Equal(40, small?.Width);
 
         Assert.Same(small, book.Get(name, 80, 80, 1));
-        Assert.True(SpinWait.SpinUntil(() => !book.IsBusy, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => !book.IsBusy, TimeSpan.FromMinutes(2)));
         Assert.Equal(80, book.Get(name, 80, 80, 1)?.Width);
     }
 

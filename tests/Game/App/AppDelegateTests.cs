@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
 
@@ -70,6 +71,18 @@ public sealed class AppDelegateTests : IDisposable
         run.App.OnFocus(false);
 
         Assert.Equal(game.Increments, run.App.Archive.LoadGame(game.GameID)!.Game.Increments);
+    }
+
+    /// <summary>Reading may restore a file, though the folder is somebody else's by then.</summary>
+    [Fact]
+    public void Nobody_reads_saves_once_the_program_is_closed()
+    {
+        using (new Run(folder, clock)) { }
+        using var ui = new Headless(clock: clock);
+        var services = AppDelegate.Prepare(ui.Stage, folder, "English");
+        var reading = services.ReadLastGame();
+        services.Dispose();
+        Assert.True(reading.IsCompletedSuccessfully);
     }
 
     [Fact]

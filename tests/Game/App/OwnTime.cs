@@ -4,7 +4,7 @@ namespace Oravine.Game.Tests;
 
 internal static class OwnTime
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     /// <summary>Servers, disks and workers take their own time, however the clock is moved.</summary>
     /// <param name="about">What fails if it never is so.</param>

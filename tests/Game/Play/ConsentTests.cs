@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Oravine.Model;
 using Oravine.StandIn;
 using static Oravine.Core.LMLocalization;
@@ -50,18 +49,16 @@ public sealed class ConsentTests : PlayedStory, IDisposable
         game.Answer("Take Back Consent");
         game.Answer("Confirm");
         Assert.True(hasEnded);
-        var since = Stopwatch.StartNew();
-        game.WaitUntil(() => since.Elapsed.TotalSeconds > 0.2); // what was sent before arrives
-        var heard = server.Received.All.Count;
         game.Close();
+        using var sockets = new Sockets();
         game.Return(TimeSpan.FromDays(1));
         game.Wait(20);
         game.Photograph("Asked again");
         Assert.True(game.Shows("Welcome Back"));
-        Assert.Equal(heard, server.Received.All.Count);
+        Assert.Empty(sockets.Opened);
 
         Agree(game);
-        game.WaitUntil(() => server.Received.All.Count > heard && game.Screen == nameof(GameViewController));
+        game.WaitUntil(() => sockets.Opened.Length > 0 && game.Screen == nameof(GameViewController));
     }
 
     private static void Agree(PlayedGame game)

@@ -22,7 +22,7 @@ public sealed class GiftCodesTests
         {
             using var server = new StandInServer();
             File.WriteAllText(Path.Combine(folder, "services.txt"), server.Settings);
-            server.Faults.Set("/bridge/redeem", Fault.Known[fault] with { Times = 1 });
+            server.Faults.Set("/bridge/redeem", Fault.Known[fault] with { Times = 1, Delay = TimeSpan.FromSeconds(fault == "slow" ? 1 : 0) });
             using (var first = new Run(folder))
             {
                 // It ends before it has paid.

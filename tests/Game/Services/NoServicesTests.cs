@@ -1,4 +1,3 @@
-using System.Diagnostics.Tracing;
 using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
@@ -45,31 +44,5 @@ public sealed class NoServicesTests : IDisposable
         using var web = new Web();
         await web.Get("http://127.0.0.1:1/", TimeSpan.FromSeconds(20));
         Assert.NotEmpty(sockets.Opened);
-    }
-
-    /// <summary>Hears of every connection and every look-up of a name, whatever part of the program begins it.</summary>
-    private sealed class Sockets : EventListener
-    {
-        private readonly List<string> opened = [];
-
-        public string[] Opened
-        {
-            get
-            {
-                lock (opened) return [.. opened];
-            }
-        }
-
-        protected override void OnEventSourceCreated(EventSource source)
-        {
-            if (source.Name is "System.Net.Sockets" or "System.Net.NameResolution" or "System.Net.Http")
-                EnableEvents(source, EventLevel.Informational);
-        }
-
-        protected override void OnEventWritten(EventWrittenEventArgs e)
-        {
-            if (e.EventName?.EndsWith("Start") != true || opened is null) return;
-            lock (opened) opened.Add($"{e.EventSource.Name} {e.EventName}");
-        }
     }
 }

@@ -10,6 +10,9 @@ public sealed class PaymentsTests : IDisposable
 {
     private static readonly PaidProduct Pack = PaidProducts.All.First(product => product.Kind == PaidKind.Supplies);
 
+    /// <summary>Nobody waits long for a server that is silent on purpose, but does for one that is only busy.</summary>
+    private static readonly TimeSpan Short = TimeSpan.FromSeconds(0.4), Long = TimeSpan.FromSeconds(20);
+
     private readonly StandInServer server = new();
     private readonly List<string> folders = [SmallMars.InNewFolder()];
 
@@ -25,7 +28,7 @@ public sealed class PaymentsTests : IDisposable
     [InlineData("delivered")]
     public void A_bad_server_neither_keeps_money_without_goods_nor_has_them_paid_twice(string path)
     {
-        using var player = new Player(folders[0], server, new Line());
+        using var player = new Player(folders[0], server, new Line { Patience = Short });
         var before = player.Owned;
         foreach (var (name, fault) in Fault.Known)
         {
@@ -74,11 +77,14 @@ public sealed class PaymentsTests : IDisposable
     [Fact]
     public void Whoever_tries_again_after_a_lost_answer_gets_what_he_has_paid_for_already()
     {
-        using var player = new Player(folders[0], server, new Line());
+        var line = new Line();
+        using var player = new Player(folders[0], server, line);
         var before = player.Owned;
         foreach (var path in new[] { "pay", "paid" }) server.Faults.Set($"/bridge/{path}", Fault.Known["lost answer"] with { Times = 1 });
+        line.Patience = Short;
         player.Buy();
         player.Hand.WaitUntil(() => player.Hand.Shows("Payment Failed"));
+        line.Patience = Long;
         Assert.Equal(before, player.Owned);
 
         player.CloseNews();
@@ -297,15 +303,14 @@ public sealed class PaymentsTests : IDisposable
         public void Dispose() => ui.Dispose();
     }
 
-    /// <summary>Less patient than the game, so that nobody waits for silent servers; and it can end the program at any moment.</summary>
+    /// <summary>It can lose its patience before the game does, and end the program at any moment.</summary>
     private sealed class Line() : DelegatingHandler(new SocketsHttpHandler { AllowAutoRedirect = false })
     {
-        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.4);
-
         /// <summary>At which request, whether its answer is on the way by then, and what to do.</summary>
         public (string Path, bool HasArrived, Action Act)? Kill { get; set; }
 
         public bool IsDead { get; private set; }
+        public TimeSpan Patience { get; set; } = Long;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
         {

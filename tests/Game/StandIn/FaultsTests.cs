@@ -20,18 +20,41 @@ public sealed class FaultsTests
     public async Task A_path_misbehaves_as_often_as_it_is_told_to(string name, WebOutcome outcome, int status)
     {
         using var server = new StandInServer();
-        using var web = new Web();
+        var time = new StandingTime();
+        using var web = new Web(time: time);
         server.Faults.Set("/bridge/", Fault.Known[name] with { Times = 1 });
 
-        var faulty = await Redeem("ann", outcome == WebOutcome.TimedOut ? 0.3 : 20);
+        var isDone = name is "lost answer" or "half an answer" or "slow"; // only its answer goes wrong
+        var asking = Redeem("ann");
+        if (outcome == WebOutcome.TimedOut)
+        {
+            Assert.True(SpinWait.SpinUntil(() => !server.Faults.All.Any() && server.Bridge.SpentCodes.Any() == isDone, TimeSpan.FromMinutes(1)));
+            time.RunOut();
+        }
+
+        var faulty = await asking;
         Assert.Equal((outcome, status), (faulty.Outcome, faulty.Status));
         Assert.Empty(server.Received.At(Faults.Elsewhere));
 
-        // Only a lost answer has burnt the code.
-        var next = await Redeem("bob", 20);
-        Assert.Equal(name is "lost answer" or "half an answer" or "slow" ? "TakenBySomebodyElse" : "Gift", next.Text.Split('"')[3]);
+        var next = await Redeem("bob");
+        Assert.Equal(isDone ? "TakenBySomebodyElse" : "Gift", next.Text.Split('"')[3]);
 
-        Task<WebAnswer> Redeem(string player, double seconds) => web.Post(
-            $"{server.Address}bridge/redeem", [new("code", "MARS-7K2M-48DQ"), new("playerID", player)], TimeSpan.FromSeconds(seconds));
+        Task<WebAnswer> Redeem(string player) => web.Post(
+            $"{server.Address}bridge/redeem", [new("code", "MARS-7K2M-48DQ"), new("playerID", player)], TimeSpan.FromSeconds(20));
+    }
+
+    /// <summary>Nobody loses his patience until all do.</summary>
+    private sealed class StandingTime : TimeProvider
+    {
+        private readonly List<ITimer> limits = [];
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            var limit = base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, period);
+            limits.Add(limit);
+            return limit;
+        }
+
+        public void RunOut() => limits.ForEach(limit => limit.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan));
     }
 }

@@ -14,11 +14,15 @@ public class SavingDaysTests
         { "a notice", game => game.Surroundings.Notices.Show(new Popup("A comet", "It passed by."), isTinted: false) },
     };
 
-    [Fact]
-    public void Bare_days_are_written_every_half_minute()
+    /// <summary>The longer the event log, the longer the file.</summary>
+    [Theory]
+    [InlineData(0, 30)]
+    [InlineData(5000, 430)]
+    public void Bare_days_are_written_as_often_as_the_file_is_long(int entries, int seconds)
     {
         var game = Settled();
-        Pass(game, ticks: 14);
+        for (var i = 0; i < entries; i++) game.AddHistoryEntry("A comet", "It passed by.");
+        Pass(game, ticks: seconds / 2 - 1);
         Assert.Empty(world.Saved);
 
         Pass(game, ticks: 2);

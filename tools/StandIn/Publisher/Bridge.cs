@@ -26,6 +26,9 @@ public sealed class Bridge(Accounts accounts)
 
     public IEnumerable<Receipt> Receipts => receipts.Values;
 
+    /// <summary>The codes that somebody has redeemed.</summary>
+    public IEnumerable<string> SpentCodes => owners.Keys;
+
     /// <summary>Who signs in, unless he gives his name.</summary>
     public string Player { get; set; } = "Ann";
 

@@ -44,12 +44,14 @@ public sealed record FetchedSaves(FetchEnd End, CloudSet? Set = null, UploadNote
 /// <param name="playerID">Travels with the worlds.</param>
 public sealed class CloudSaves(
     SaveFolder saves, LMArchiver archive, DeviceSettings device, GameArchive cloud, Func<string> playerID, string version, Clock clock)
+    : IDisposable
 {
     private const string NoteName = "CloudSave", Travelling = "Travelling";
 
     private static readonly UploadNote Example = new("", "", BKDateTime.MinValue);
 
     private readonly Chance chance = Chance.Fresh();
+    private Task working = Task.CompletedTask;
 
     /// <summary>None before the first.</summary>
     public DateTime? LastUpload =>
@@ -95,7 +97,7 @@ public sealed class CloudSaves(
         var isExpected = note.Record is not null || device.Data.HasAgreed;
         if (!note.IsAnswered || await cloud.PullArchive(isExpected) is not { } zip) return new(FetchEnd.Failed);
 
-        var set = zip.Length == 0 ? null : await Task.Run(() => Open(zip));
+        var set = zip.Length == 0 ? null : await Work(() => Open(zip));
         if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay, Note: note.Record);
         return new(set is not null ? FetchEnd.Found : zip.Length == 0 ? FetchEnd.Nothing : FetchEnd.Damaged,
             set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
@@ -113,6 +115,9 @@ public sealed class CloudSaves(
     {
         if (Directory.Exists(Folder(""))) Directory.Delete(Folder(""), recursive: true);
     });
+
+    /// <summary>Waits for the worker that packs or opens worlds. What he was to do next doesn't happen.</summary>
+    public void Dispose() => Task.WaitAny(working);
 
     /// <summary>A missing note doesn't mean that nothing lies there, and whoever trusts it replaces all: then the save itself is asked.</summary>
     private async Task<StoredRecord<UploadNote>> LastNote()
@@ -132,7 +137,7 @@ public sealed class CloudSaves(
         {
             await archive.CopyTo(copy.ArchivePath);
             var player = playerID();
-            return await Task.Run(() =>
+            return await Work(() =>
             {
                 var packed = CloudSet.Pack(copy, note.UploadId, player, clock);
                 Directory.Delete(copy.ArchivePath, recursive: true);
@@ -144,6 +149,13 @@ public sealed class CloudSaves(
             Log.Error("Packing worlds for the cloud", error);
             return null;
         }
+    }
+
+    private Task<T> Work<T>(Func<T> step)
+    {
+        var work = Task.Run(step);
+        working = work;
+        return work;
     }
 
     private CloudSet? Open(byte[] zip)

@@ -92,17 +92,27 @@ public sealed class MerchandiseStoreTests : IDisposable
     {
         game.Stage.ShowStore(StorePage.Merchandise);
         Await("“Two Worlds” Shirt");
-        server.Faults.Set("/shop/products", new Fault(Reply.Usual) { Delay = TimeSpan.FromSeconds(1), Times = 1 });
+        var (late, hasCome) = (new TaskCompletionSource(), false);
+        server.Faults.Set("/shop/products", Fault.Known["error 500"] with { Wait = late.Task, Times = 1 });
         Choose("Featured", "For Your Desk");
+        game.Hand.WaitUntil(() => !server.Faults.All.Any());
         Choose("For Your Desk", "Featured");
         Await("“Two Worlds” Shirt");
-        Thread.Sleep(1200);
+        Log.Written += Hear;
+        late.SetResult();
+        game.Hand.WaitUntil(() => Volatile.Read(ref hasCome));
+        Log.Written -= Hear;
         game.Hand.Wait(1);
         Assert.True(game.Shows("“Two Worlds” Shirt"));
-        Assert.False(game.Shows("Surveyor’s Notebook"));
+        Assert.False(game.Shows(NotFound));
 
         Choose("Featured", "For Your Desk");
         Await("Surveyor’s Notebook");
+
+        void Hear(string line)
+        {
+            if (line.StartsWith("SHOP: No answer to GET products")) Volatile.Write(ref hasCome, true);
+        }
     }
 
     private void Choose(string open, string next)
