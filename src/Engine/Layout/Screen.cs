@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Oravine.Engine;
 
 /// <summary>
-/// The window and the field in it. The interface keeps between 16:9 and 4:3 and scales evenly; what code reads as the screen is
-/// that field, while planet and stars fill the whole window.
+/// The window and the field in it. The interface takes a shape between 16:9 and 4:3 and scales evenly; what code reads as
+/// the screen is that field, while planet and stars fill the whole window.
 /// </summary>
 public sealed class Screen
 {
@@ -26,6 +26,16 @@ public sealed class Screen
 
     /// <summary>The interface's part of the window, in pixels from the lower left.</summary>
     public Rect Field { get; private set; } = new(0, 0, 1280, 720);
+
+    /// <summary>What of the field is 16:9, at its top: here cameras see what they are told to, around it space goes on.</summary>
+    public Rect WidePart
+    {
+        get
+        {
+            var height = Field.Height * (aspect / Aspect);
+            return Field with { Y = Field.Top - height, Height = height };
+        }
+    }
 
     /// <summary>The field's size in canvas units.</summary>
     public Vector2 Units { get; private set; } = new(UsualUnits, UsualUnits / Aspect);

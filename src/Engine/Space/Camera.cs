@@ -24,7 +24,7 @@ public sealed class Camera : Component
     /// <summary>One bit for each <see cref="Node.Layer"/> that it shows.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>Its part of the field, in 0..1 from the lower left. The whole one goes on to the window's edges.</summary>
+    /// <summary>Its part of <see cref="Screen.WidePart"/>, in 0..1 from the lower left. The whole one goes on to the window's edges.</summary>
     public Rect Part { get; set; } = new(0, 0, 1, 1);
 
     public int Order { get; set; }

@@ -8,7 +8,7 @@ public sealed class View
     private Matrix4x4 toField;
     private Vector3 up;
 
-    /// <summary>The camera's part of the field, in window pixels from the lower left.</summary>
+    /// <summary>The camera's part of <see cref="Screen.WidePart"/>, in window pixels from the lower left.</summary>
     public Rect Pixels { get; private set; }
 
     public Vector2 Window { get; private set; }
@@ -44,7 +44,7 @@ public sealed class View
 
     internal void Look(Camera camera, Screen screen)
     {
-        var field = screen.Field;
+        var field = screen.WidePart;
         var part = camera.Part;
         Window = screen.Window;
         Pixels = new Rect(

@@ -25,7 +25,7 @@ public abstract class ViewController : Component
         SafeArea = Canvas.AddChild("SafeArea");
         SafeArea.Add<Canvas>();
         SafeArea.Frame.FillParent();
-        if (HasFixedPlaces) UIKit.FillAtUsualSize(SafeArea);
+        if (HasFixedPlaces) UIKit.FillAtUsualSize(SafeArea, isTall: false);
     }
 
     /// <summary>All on it has its place in a field of the usual size.</summary>

@@ -5,26 +5,46 @@ using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
 
-/// <summary>The player may make everything larger or smaller, and a large window shows more by itself.</summary>
+/// <summary>The player may make everything larger or smaller, a large window shows more by itself, and a tall one is filled.</summary>
 [Collection("Languages")]
 public sealed class InterfaceSizeTests
 {
-    private static readonly Lazy<HashSet<string>> AtUsualSize = new(() => InReach(Screen.UsualUnits));
+    private const int Wide = 1280, Tall = 960, Height = 720;
+
+    private static readonly Lazy<HashSet<string>> AtUsualSize = new(() => InReach(Screen.UsualUnits, Wide));
 
     /// <summary>Nothing leaves the window, lies under something else, or answers for its neighbour.</summary>
     [Theory]
-    [InlineData(Screen.FewestUnits)]
-    [InlineData(Screen.MostUnits)]
-    public void What_is_in_reach_at_the_usual_size_is_so_at_any(float units)
+    [InlineData(Screen.FewestUnits, Wide)]
+    [InlineData(Screen.MostUnits, Wide)]
+    [InlineData(Screen.UsualUnits, Tall)]
+    [InlineData(Screen.FewestUnits, Tall)]
+    public void What_is_in_reach_at_the_usual_size_is_so_at_any(float units, int width)
     {
-        string[] lost = [.. AtUsualSize.Value.Except(InReach(units))];
+        string[] lost = [.. AtUsualSize.Value.Except(InReach(units, width))];
         Assert.True(lost.Length == 0, string.Join('\n', lost));
     }
 
-    private static HashSet<string> InReach(float units)
+    [Fact]
+    public void In_a_tall_window_the_planet_stands_whole_beside_a_list()
+    {
+        using var game = new OpenGameScreen();
+        game.Stage.Screen.Resize(Tall, Height);
+        game.Return();
+        game.OpenPanel("Sites");
+        game.Hand.Wait(1);
+
+        var (view, globe) = (game.Stage.First<Camera>()!.Look(), game.App.Sky.Globe.Node.Pose);
+        var (middle, radius) = (view.ToPixel(globe.InWorld), view.PixelsPerLength(globe.InWorld) * globe.Scale.X / 2);
+        Assert.True(middle.X - radius > Tall / 2 && middle.X + radius < Tall, $"{middle}, {radius}");
+        Assert.Equal(Height / 2, middle.Y, 0.1f);
+    }
+
+    private static HashSet<string> InReach(float units, int width)
     {
         using var game = new OpenGameScreen();
         var (stage, found) = (game.Stage, new HashSet<string>());
+        stage.Screen.Resize(width, Height);
         stage.Screen.WantedUnits = units;
         game.App.Archive.Save(true, "HasSeenAwakening");
         game.Return();

@@ -10,7 +10,7 @@ namespace Oravine.Game;
 /// </summary>
 public sealed partial class PlanetView : Component
 {
-    /// <summary>What is seen from the lower to the upper edge, in units of <see cref="GlobePlace"/>.</summary>
+    /// <summary>What is seen from the lower to the upper edge of <see cref="Screen.WidePart"/>, in units of <see cref="GlobePlace"/>.</summary>
     public const float FieldHeight = 1.6f;
 
     private const float SecondsToMove = 1, SecondsToFace = 0.5f, SecondsBetweenLights = 2;
@@ -188,8 +188,9 @@ public sealed partial class PlanetView : Component
     private void Arrange()
     {
         var now = player.On(Place);
-        var belowField = Stage.Screen.WindowInUnits.Y / Stage.Screen.Units.Y * FieldHeight;
-        Globe.Node.Pose.Position = new Vector3(now.Position.X, now.Position.Y + now.InWindow * belowField / 2, 0);
+        var field = Stage.Screen.WidePart;
+        var below = field.Y / field.Height * FieldHeight;
+        Globe.Node.Pose.Position = new Vector3(now.Position.X, now.Position.Y - now.InWindow * below / 2, 0);
         Globe.Resize(now.Scale);
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);

@@ -54,6 +54,9 @@ public sealed partial class WorldSphere : Scenery
     /// <summary>Its maps, which a flat map may show too; none until they are there.</summary>
     public WorldTextures? World => textures;
 
+    /// <summary>It has faded in.</summary>
+    public bool IsWhole => textures is not null && opacity >= 1;
+
     /// <summary>For whoever can't wait: until its maps are there smaller ones, as soon as there are any.</summary>
     public WorldTextures? WorldOrSketch => textures ?? ForNow;
 
@@ -86,7 +89,7 @@ public sealed partial class WorldSphere : Scenery
         planetName, WorldPreset.Of(planetName)?.AtPercentOfIdeal(percentIdeal) ?? WorldPreset.StartOf(planetName), IsRetrograde(planetName));
 
     /// <summary>Where nothing behind it is seen.</summary>
-    public GlobeSpot? Hides(View view) => IsActive && textures is not null && opacity >= 1 && !FlatPlanetEnabled ? SpotIn(view) : null;
+    public GlobeSpot? Hides(View view) => IsActive && IsWhole && !FlatPlanetEnabled ? SpotIn(view) : null;
 
     protected override void OnStarted() => Repeat(nameof(FollowGround), SecondsBetweenLooks, SecondsBetweenLooks, FollowGround);
 

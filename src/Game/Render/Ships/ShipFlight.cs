@@ -45,7 +45,8 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
     protected override void OnCreated()
     {
         model = sky.Ships.Of(ship);
-        Frame.AnchorAt(new Vector2(0.5f));
+        Frame.AnchorMin = Frame.AnchorMax = new Vector2(0.5f, 1);
+        Frame.Pivot = new Vector2(0.5f);
         Follow();
     }
 
@@ -127,9 +128,10 @@ public sealed class ShipFlight(PlanetView sky, string ship, Course course) : Sce
     {
         var at = course.At(part);
         var scale = Course.ScaleAt(at);
-        var unit = (Node.Parent?.Frame.Height ?? 0) / PlanetView.FieldHeight;
+        var height = (Node.Parent?.Frame.Width ?? 0) / Screen.Aspect; // of what the camera is told to see
+        var unit = height / PlanetView.FieldHeight;
         Node.Pose.Position = new Vector3(0, 0, InFrontOfPlanets);
-        Frame.Position = new Vector2(at.X, at.Y) * scale * unit;
+        Frame.Position = new Vector2(at.X, at.Y) * scale * unit - new Vector2(0, height / 2);
         Frame.Size = new Vector2(Math.Max(SmallestTouch, Length * scale * unit));
     }
 

@@ -12,17 +12,19 @@ public sealed record LineWorld(string Name, PlanetLevels Levels, bool IsRetrogra
 /// <param name="Count">Of its worlds.</param>
 /// <param name="LargestRadius">Of the field's height.</param>
 /// <param name="Shrunk">Large neighbours give each other room.</param>
-/// <param name="Share">Of the field's height: below its places a tall one goes on.</param>
-public readonly record struct LinePlan(int Count, float LargestRadius, float Shrunk, float Share = 1)
+public readonly record struct LinePlan(int Count, float LargestRadius, float Shrunk)
 {
+    // As places count it, where the field's middle is 0.
+    private const float FieldHeight = 1.6f, FieldWidth = FieldHeight * Screen.Aspect;
+
     // Of the field's height.
     private const float Height = 0.454f, Radius = 0.1185f, RadiusInCrowd = 0.089f, Touching = 0.92f;
 
     private const int Crowd = 7;
 
-    public static LinePlan For(IReadOnlyList<string> worlds, float share = 1)
+    public static LinePlan For(IReadOnlyList<string> worlds)
     {
-        var plan = new LinePlan(worlds.Count, 0, 1, share);
+        var plan = new LinePlan(worlds.Count, 0, 1);
         var shrunk = 1f;
         for (var i = 1; i < worlds.Count; i++)
         {
@@ -42,9 +44,6 @@ public readonly record struct LinePlan(int Count, float LargestRadius, float Shr
     public float RadiusOf(string world) =>
         Shrunk * (Count < Crowd ? Radius : RadiusInCrowd) * MathF.Pow(WorldPreset.ScaleForPlanet(world), 0.8f);
 
-    // As places count it.
-    private float FieldHeight => PlanetView.FieldHeight * Share;
-
     public GlobePlace PlaceOf(int index, string world) =>
         new(InField(MiddleOf(index)), 2 * FieldHeight * RadiusOf(world), Latitude: 8, SunHeight: 12);
 
@@ -53,6 +52,5 @@ public readonly record struct LinePlan(int Count, float LargestRadius, float Shr
         ? (InField(new(-0.4375f, 0.5f)), FieldHeight * 0.9236f)
         : (InField(new(-0.2914f, 0.5f)), FieldHeight * 0.5694f);
 
-    private Vector2 InField(Vector2 part) =>
-        new((part.X - 0.5f) * FieldHeight * Screen.Aspect, PlanetView.FieldHeight / 2 - part.Y * FieldHeight);
+    private static Vector2 InField(Vector2 part) => new((part.X - 0.5f) * FieldWidth, (0.5f - part.Y) * FieldHeight);
 }

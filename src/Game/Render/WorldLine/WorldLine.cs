@@ -42,7 +42,7 @@ public sealed class WorldLine : Scenery
     /// <param name="starTone">None where no star but a giant stands in the middle.</param>
     public void Show(IReadOnlyList<LineWorld> worlds, Vector3? starTone)
     {
-        plan = LinePlan.For([.. worlds.Select(world => world.Name)], Stage.Screen.Units.X / Stage.Screen.Units.Y / Screen.Aspect);
+        plan = LinePlan.For([.. worlds.Select(world => world.Name)]);
         tone = starTone ?? default;
         opened = Stage.Time.Now;
         bodies = [.. worlds.Select((world, index) => new Body(world, index, Prepare(world.Name)))];

@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// <summary>An asteroid on its way to the planet, and the mission against it.</summary>
 public sealed class WorldkillersViewController : ViewController, IHearsBack
 {
-    /// <summary>All is placed in a field of this size, which fills the screen whatever its units.</summary>
+    /// <summary>All is placed in a field of this size, which is as wide as the screen whatever its units.</summary>
     internal const float Width = 720, Height = 405;
 
     private const float CloseSize = 44;
@@ -37,8 +37,7 @@ public sealed class WorldkillersViewController : ViewController, IHearsBack
     protected override void OnStarted()
     {
         field = SafeArea.AddChild("Asteroid");
-        UIKit.SetToRect(0, 0, Width, Height, field);
-        field.Frame.Scale = new(SafeArea.Width() / Width);
+        UIKit.FillAtUsualSize(field, isTall: true);
 
         AddTitle();
         LargeCountdown.Add(new Rect(0, 34, Width, 32), 23, LMColors.LMBarrenRed, game.WorldkillerTimer, field);
@@ -70,7 +69,9 @@ public sealed class WorldkillersViewController : ViewController, IHearsBack
         shown = now;
         mission?.Destroy();
         mission = field.AddChild("Mission");
-        mission.Frame.FillParent();
+
+        // In tall windows further below the track.
+        UIKit.SetToRect(0, (field.Height() - Height) / 2, Width, Height, mission);
         switch (now)
         {
             case (false, _): mission.Add(new MissingNetwork(game)); break;

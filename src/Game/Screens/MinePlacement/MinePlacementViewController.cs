@@ -10,7 +10,7 @@ namespace Oravine.Game;
 /// <param name="leaveOutpost">To where the player came from before, unless that was the game screen.</param>
 public sealed partial class MinePlacementViewController(LMOutpost outpost, Action? leaveOutpost = null) : ViewController, IHearsBack
 {
-    private const float CloseSide = 44, Margin = 6, Gap = 10;
+    private const float CloseSide = 44, Margin = 6, Gap = 10, LeastColumn = 147.5f;
 
     // Units a second; the joystick's at its edge.
     private const float KeySpeed = 70, JoystickSpeed = 60;
@@ -36,7 +36,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
     protected override void OnStarted()
     {
         var (width, height) = (SafeArea.Width(), SafeArea.Height());
-        var mapSide = Math.Min(height, 0.7f * width);
+        var mapSide = Math.Min(height, width - 2 * (LeastColumn + Gap));
         var column = (width - mapSide) / 2 - Gap;
         scanner = new MineScanner(Game, outpost, new ResourceMapFiles(App.Services.Textures), mapSide);
 

@@ -63,7 +63,7 @@ public sealed class PhotoTexts(LMGame game) : Component
     /// <summary>How far it is at this height from the picture's side to the planet in its middle.</summary>
     private float SkyBeside(float y)
     {
-        var radius = Stage.Screen.Units.Y * GlobePlace.PlanetView.Scale / PlanetView.FieldHeight / 2;
+        var radius = Stage.Screen.Units.X / Screen.Aspect * GlobePlace.PlanetView.Scale / PlanetView.FieldHeight / 2;
         var fromMiddle = Math.Min(radius, MathF.Abs(Frame.Height / 2 - y));
         return Frame.Width / 2 - MathF.Sqrt(radius * radius - fromMiddle * fromMiddle);
     }

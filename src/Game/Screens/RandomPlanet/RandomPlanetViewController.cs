@@ -81,11 +81,15 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         world = null;
         UIKit.DestroyAllChildren(facts);
         (title.Text, line.Text) = ("", "");
-        ShowPlanet<GridGlobe>(1);
+        planet?.Destroy();
+        planet = Node.AddChild("Planet");
+        planet.Pose.Position = Place;
+        var wires = planet.Add<GridGlobe>();
         Tell("RENDERING STATS...");
         yield return Wait.Frame;
 
         var made = world = MadeUpWorlds.Of(NextName());
+        planet.Pose.Scale = new Vector3(0.65f + 0.15f * (int)made.PlanetSize);
         title.Text = LMLocalization.Language.Upper(made.PlanetName);
         Tell("RENDERING ELEVATION...");
         var ground = App.Services.Planets.Maps.Glance(made.PlanetName);
@@ -97,7 +101,7 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         Tell("BUILDING PLANET...");
         yield return Wait.Frame;
 
-        var globe = ShowPlanet<WorldSphere>(0.65f + 0.15f * (int)made.PlanetSize);
+        var globe = planet.Add<WorldSphere>();
         (globe.Art, globe.IsOnlyGlanced) = (App.Services.Planets, true);
         (globe.Latitude, globe.Sun, globe.RotationSpeed) = (8, GlobeLook.SunFrom(-50, 28), 5);
         globe.Populate(made.PlanetName, made.Levels(), made.RetrogradeRotation);
@@ -106,6 +110,10 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
         WorldFacts.Show(made, facts);
         progress.Text = "";
         Answer(true);
+
+        // They stay until the planet hides them.
+        yield return Wait.Until(() => globe.IsWhole);
+        planet.Remove(wires);
 
         void Tell(string what) => progress.Text = StringForKey(what);
     }
@@ -131,15 +139,6 @@ public sealed class RandomPlanetViewController : ViewController, IHearsBack
     {
         reload.SetEnabled(yesno);
         begin.SetEnabled(yesno);
-    }
-
-    private T ShowPlanet<T>(float scale) where T : Component, new()
-    {
-        planet?.Destroy();
-        planet = Node.AddChild("Planet");
-        planet.Pose.Position = Place;
-        planet.Pose.Scale = new Vector3(scale);
-        return planet.Add<T>();
     }
 
     private Label AddLabel(float x, float y, float width, float height, Lettering lettering)

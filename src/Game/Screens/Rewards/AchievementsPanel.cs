@@ -18,7 +18,7 @@ public sealed class AchievementsPanel : PlanetPanel
 
     protected override void Build()
     {
-        if (!Stage.Screen.IsRoomy) UIKit.FillAtUsualSize(Node);
+        if (!Stage.Screen.IsRoomy) UIKit.FillAtUsualSize(Node, isTall: true);
         AddHeader();
         var account = Game.Surroundings.Account;
 

@@ -23,6 +23,7 @@ public sealed class BundleListViewController : MenuViewController
 
     protected override void OnStarted()
     {
+        UIKit.FillAtUsualSize(SafeArea, isTall: true); // more of the list
         Backdrop.Sky.ShowStarsAlone();
         AddTitle("Galaxy selection");
         AddBackSign();

@@ -12,7 +12,7 @@ namespace Oravine.Game;
 /// <param name="Worlds">Asked once the row is seen.</param>
 internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, Tint Light, Func<IReadOnlyList<LineWorld>> Worlds)
 {
-    private const float Height = 77, TextLeft = 81, TextWidth = 226, IconLeft = 20, IconSize = 38;
+    private const float Height = 77, TextLeft = 81, TextWidth = 212, IconLeft = 20, IconSize = 38;
     private const float LightLeft = 319, ThreadEnd = 565, WorldsLeft = 336, Largest = 17, ButtonWidth = 100, ButtonHeight = 30, Margin = 13;
 
     public static readonly Tint StarLight = new(1, 0.66f, 0.36f);

@@ -21,12 +21,15 @@ public static partial class UIKit
     }
 
     /// <summary>Makes it a field of the usual size that covers the screen: what stands there looks alike however large the interface is.</summary>
-    public static void FillAtUsualSize(Node view)
+    /// <param name="isTall">It reaches down to the foot of tall windows. Else it stays 16:9, at their top.</param>
+    public static void FillAtUsualSize(Node view, bool isTall)
     {
+        var units = view.Stage.Screen.Units;
+        var scale = units.X / Screen.UsualUnits;
         view.Frame.AnchorAt(UpperLeft);
         view.Frame.Position = Vector2.Zero;
-        view.Frame.Size = new Vector2(Screen.UsualUnits, Screen.UsualUnits / Screen.Aspect);
-        view.Frame.Scale = new Vector2(view.Stage.Screen.Units.X / Screen.UsualUnits);
+        view.Frame.Size = new Vector2(Screen.UsualUnits, isTall ? units.Y / scale : Screen.UsualUnits / Screen.Aspect);
+        view.Frame.Scale = new Vector2(scale);
     }
 
     /// <summary>The canvas of that name, or the scene's own.</summary>
