@@ -71,6 +71,7 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
 
         void SignInAs(string name)
         {
+            Rest(game); // nobody signs out in the midst of an upload
             game.App.Cloud!.SignOut();
             Rest(game);
             LetIn(name);

@@ -31,7 +31,11 @@ public sealed class DrawnSkyTests
     [Fact]
     public void A_comet_crosses_the_sky()
     {
-        using var window = Open((root, sky) => root.AddChild("Comet").Add(new Comet(sky)));
+        using var window = Open((root, sky) =>
+        {
+            sky.ShowsStars = false; // they come from a worker, too, and are as bright
+            return root.AddChild("Comet").Add(new Comet(sky));
+        });
         var dark = Brightest(window);
         for (var tenths = 0; tenths < 70; tenths++) window.Frame(0.1);
         Assert.True(SpinWait.SpinUntil(() =>
