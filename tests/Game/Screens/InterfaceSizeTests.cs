@@ -62,6 +62,8 @@ public sealed class InterfaceSizeTests
         void Look(string place, Action open, double seconds = 1)
         {
             open();
+            game.Hand.Wait(0.1);
+            Workers.Finish(); // some lists come from one
             game.Hand.Wait(seconds);
             found.UnionWith(InReach(stage).Select(thing => $"{game.Screen}, {place}: {thing}"));
         }
