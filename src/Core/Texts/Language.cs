@@ -41,25 +41,25 @@ public sealed record Language(
 
     private readonly ImmutableArray<WorldArticles> articles = WorldArticles.Of(Code);
 
-    /// <summary>What else a filled place changes in the words and signs beside it.</summary>
-    private readonly ImmutableArray<(Regex Wrong, string Right)> neighbours = Code switch
+    /// <summary>What else a filled place changes in the words and signs beside it. Patterns are read when they are first needed.</summary>
+    private readonly ImmutableArray<(string Wrong, string Right)> neighbours = Code switch
     {
         "en" =>
         [
-            (new(@"\bin Moon\b(?! \p{Lu})"), "on the Moon"),
-            (new(@"(?<=\b\p{Ll}+,? )(?<!\bthe )Moon\b(?! \p{Lu})"), "the Moon"),
-            (new(@"(?<=^|\n|[.!?] )Moon(?= \p{Ll})"), "The Moon"),
+            (@"\bin Moon\b(?! \p{Lu})", "on the Moon"),
+            (@"(?<=\b\p{Ll}+,? )(?<!\bthe )Moon\b(?! \p{Lu})", "the Moon"),
+            (@"(?<=^|\n|[.!?] )Moon(?= \p{Ll})", "The Moon"),
         ],
 
         // After a noun, "von" says whose it is: "die Oberfläche des Mars".
         "de" =>
         [
-            (new(@"(?<=\b\p{Lu}\w+ )von (Mars|Merkur)\b"), "des $1"),
-            (new(@"(?<=\b\p{Lu}\w+ )von Mond\b"), "des Mondes"),
-            (new(@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b"), "der $1"),
+            (@"(?<=\b\p{Lu}\w+ )von (Mars|Merkur)\b", "des $1"),
+            (@"(?<=\b\p{Lu}\w+ )von Mond\b", "des Mondes"),
+            (@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b", "der $1"),
         ],
-        "fr" => [(new(@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])"), "$1'")],
-        "tr" => [(new(@"%([+-])(?=\d)"), "$1%")], // "-%5"
+        "fr" => [(@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])", "$1'")],
+        "tr" => [(@"%([+-])(?=\d)", "$1%")], // "-%5"
         _ => [],
     };
 
@@ -102,8 +102,9 @@ public sealed record Language(
     public string Smooth(string text)
     {
         if (Code == "ko") return KoreanParticles.Choose(text);
+        if (Code == "en" && !text.Contains("Moon", StringComparison.Ordinal)) return text; // no other world has an article
 
-        foreach (var (wrong, right) in neighbours) text = wrong.Replace(text, right);
+        foreach (var (wrong, right) in neighbours) text = Regex.Replace(text, wrong, right);
         foreach (var row in articles) text = row.SetIn(text);
         return text;
     }

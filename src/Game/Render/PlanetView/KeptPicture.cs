@@ -16,6 +16,9 @@ public sealed class KeptPicture : IDisposable
     // In pixels: nobody sees that the outermost one is missing.
     private const float Tolerance = 1;
 
+    /// <summary>Turned aside a plate is narrower, and the window shows more of it.</summary>
+    private static readonly Vector2 MostOfPlate = new(1 / MathF.Cos(WorldSphere.PlateSway / Sphere.Degrees), 1);
+
     private RenderTexture2D target;
     private GlobeSpot spot;
     private int width, height;
@@ -38,7 +41,6 @@ public sealed class KeptPicture : IDisposable
         (first, last) = Seen(place, view.Window, margin);
         var (laterFirst, laterLast) = Seen(ahead, view.Window, margin);
         (first, last) = (Vector2.Min(first, laterFirst), Vector2.Max(last, laterLast));
-        if (look.PlateTurn is not null) (first, last) = (new Vector2(-GlobePainter.GlowReach), new Vector2(GlobePainter.GlowReach));
         var corner = spot.Centre + first * spot.Radius;
         var size = (last - first) * spot.Radius * sharpness;
         (width, height) = (Math.Max(1, (int)size.X + 1), Math.Max(1, (int)size.Y + 1));
@@ -72,11 +74,17 @@ public sealed class KeptPicture : IDisposable
         spot = default;
     }
 
-    /// <summary>In radii, and a little beyond the window.</summary>
-    private static (Vector2 From, Vector2 To) Seen(in GlobeSpot spot, Vector2 window, float margin)
+    /// <summary>In the picture's radii, and a little beyond the window.</summary>
+    private (Vector2 From, Vector2 To) Seen(in GlobeSpot place, Vector2 window, float margin)
     {
         var (reach, beyond) = (new Vector2(GlobePainter.GlowReach), new Vector2(margin));
-        return (Vector2.Max((-beyond - spot.Centre) / spot.Radius, -reach), Vector2.Min((window + beyond - spot.Centre) / spot.Radius, reach));
+        var (from, to) = ((-beyond - place.Centre) / place.Radius, (window + beyond - place.Centre) / place.Radius);
+
+        // A plate's ground lies nearer to the middle of its picture than its air.
+        if (Look.PlateTurn is not null)
+            (from, to) = (Vector2.Min(from * MostOfPlate, from / Look.PlateReach), Vector2.Max(to * MostOfPlate, to / Look.PlateReach));
+
+        return (Vector2.Max(from, -reach), Vector2.Min(to, reach));
     }
 
     private void Grow()

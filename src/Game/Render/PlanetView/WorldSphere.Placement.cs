@@ -6,7 +6,10 @@ namespace Oravine.Game;
 // Where a planet stands, how large it is and which way it is turned.
 public sealed partial class WorldSphere
 {
-    private const float PlateDepth = 0.01f, PlateSway = 34, SecondsToSway = 60;
+    /// <summary>So far a plate turns aside, in degrees.</summary>
+    internal const float PlateSway = 34;
+
+    private const float PlateDepth = 0.01f, SecondsToSway = 60;
 
     /// <summary>The great canyon of Mars lies in the morning light then, and its volcanoes follow.</summary>
     public const float FirstLongitude = -20;

@@ -19,9 +19,10 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
 
     private bool SignsInByItself => app.Services.Online.Settings.Channel == Channel.BaiDu;
 
+    private DeviceData Device => app.Services.Device.Data;
+
     /// <summary>Before the start picture, and this computer doesn't know his account yet.</summary>
-    private bool HasJustSignedIn =>
-        app.Services.Account.IsLogined && app.Services.Device.Data.CloudAccount != app.Services.Publisher.Target;
+    private bool HasJustSignedIn => app.Services.Account.IsLogined && Device.CloudAccount != app.Services.Publisher.Target;
 
     /// <summary>Loads the game, or lets the player decide first whether he has others.</summary>
     public static void Begin(AppDelegate app, Action loadGame)
@@ -54,7 +55,9 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
             StringForKey("Sign In"), StringForKey("New Game")))
         {
             if (await cloud.SignInAndLook()) return;
-            if (cloud is { IsSignedIn: true, AwaitsChoice: false })
+
+            // The worlds here are his as soon as it is sure that there are no others, not while some are just on their way.
+            if (cloud is { IsSignedIn: true, AwaitsChoice: false } && Device.WorldsOf == Device.CloudAccount)
             {
                 await Stage.Show(new Popup(StringForKey("Cloud Save"), StringForKey("This account has no worlds yet. A new game begins."),
                     "Icon_Cloud", null, new PopupButton(StringForKey("Ok")))).Closed();

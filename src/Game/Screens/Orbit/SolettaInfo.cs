@@ -72,9 +72,10 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         ShowGoal();
     }
 
+    /// <summary>Half a number would switch the soletta off, so what a popup has interrupted doesn't count.</summary>
     private void OnTyped(string text)
     {
-        if (text != Game.Orbit.SolettaGoalText())
+        if (Stage.First<TRPopupView>() is null && text != Game.Orbit.SolettaGoalText())
         {
             if (Game.Paused) Stage.ShowPausedPopup();
             else if (Game.Orbit.OnEndEdit(Game, text) is { } fault) Stage.Show(new Popup(StringForKey("Number Required"), fault, Icon));

@@ -8,7 +8,6 @@ namespace Oravine.Game.Tests;
 public class KeptPictureTests
 {
     private const int Columns = 64, Rows = 32;
-    private static readonly GlobeSpot Spot = new(new(320, 180), 150, GlobeDetail.High);
 
     private bool isAsked;
 
@@ -22,9 +21,13 @@ public class KeptPictureTests
     [InlineData(null, 1, 2)]
     [InlineData(null, 1.1f, 2)]
     [InlineData(25f, 1, 10)]
-    public void Turned_on_and_nearer_it_shows_what_the_planet_itself_would_show(float? plateTurn, float nearer, float turned)
+    [InlineData(34f, 1, 2, 400)]
+    [InlineData(0f, 1, 2, 900, 800)]
+    public void Turned_on_and_nearer_it_shows_what_the_planet_itself_would_show(
+        float? plateTurn, float nearer, float turned, float radius = 150, float aside = 0)
     {
-        var spot = new GlobeSpot(Spot.Centre + new Vector2(60 * (nearer - 1), 0), Spot.Radius * nearer, Spot.Detail);
+        var start = new GlobeSpot(new(320 + aside, 180), radius, GlobeDetail.High);
+        var spot = new GlobeSpot(start.Centre + new Vector2(60 * (nearer - 1), 0), radius * nearer, start.Detail);
         var before = new GlobeLook(WorldPreset.StartOf("Moon")) { Sun = GlobeLook.SunFrom(-20, 10), PlateTurn = plateTurn };
         var now = before with { Turn = GlobeLook.Facing(turned, turned / 2) };
 
@@ -32,13 +35,13 @@ public class KeptPictureTests
         using var kept = Seen((view, painter, world) =>
         {
             using var picture = new KeptPicture();
-            picture.Begin(view, before, Spot, Spot, sharpness: 1, margin: 40);
+            picture.Begin(view, before, start, start, sharpness: 1, margin: 40);
             for (var strip = 0; strip < 4; strip++) picture.Draw(painter, world, strip / 4f, (strip + 1) / 4f);
             painter.Kept.Draw(now, picture.Globe, picture.Globe, 0.5f, spot.Centre, spot.Radius, opacity: 1);
         });
-        using var old = Seen((_, painter, world) => painter.Draw(before, world, Spot.Centre, Spot.Radius, Spot.Detail));
+        using var old = Seen((_, painter, world) => painter.Draw(before, world, start.Centre, start.Radius, start.Detail));
 
-        Assert.InRange(Difference(direct, kept), 0, 3);
+        Assert.InRange(Difference(direct, kept), 0, 1);
         Assert.InRange(Difference(direct, old), 5, 255);
     }
 
@@ -67,8 +70,8 @@ public class KeptPictureTests
     private static double Difference(SKBitmap one, SKBitmap other)
     {
         var (sum, count) = (0, 0);
-        for (var y = 30; y < 330; y++)
-        for (var x = 170; x < 470; x++, count++) sum += Math.Abs(one.GetPixel(x, y).Green - other.GetPixel(x, y).Green);
+        for (var y = 0; y < 360; y++)
+        for (var x = 0; x < 640; x++, count++) sum += Math.Abs(one.GetPixel(x, y).Green - other.GetPixel(x, y).Green);
         return (double)sum / count;
     }
 

@@ -133,6 +133,13 @@ public sealed class OrbitPanelTests : IDisposable
         screen.Hand.Wait(0.2);
         Assert.True(screen.Shows("Number Required"));
         Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
+        CloseNews();
+
+        screen.Stage.First<InputField>()!.Focus();
+        screen.Hand.Type("25");
+        screen.Stage.Show(new Popup("News", "They come before the last figure is typed."));
+        screen.Hand.Wait(0.2);
+        Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
 
         void Tap(float x) => screen.Hand.Tap(Slider.Node.Frame.OnCanvas.Centre with { X = x });
     }

@@ -65,6 +65,24 @@ public sealed class CloudStartTests : IDisposable
     }
 
     [Fact]
+    public void Whose_worlds_are_just_on_their_way_there_never_reads_that_he_has_none()
+    {
+        var arrival = new TaskCompletionSource();
+        server.Faults.Set("/pusharchive", new Fault(Reply.Other) { Wait = arrival.Task });
+        home.App.Cloud!.UploadNow();
+        home.WaitUntil(() => server.Received.At("/pusharchive").Any());
+
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("Sign In");
+        away.WaitUntil(() => away.Hand.Shows("Another of your devices is just uploading its worlds."));
+        away.Answer("Ok");
+        EnterGame(away);
+        arrival.SetResult();
+    }
+
+    [Fact]
     public void Whoever_leaves_them_in_the_cloud_begins_anew_and_replaces_nothing_there()
     {
         home.Close();
