@@ -15,7 +15,7 @@ internal sealed partial class PlayedGame : IDisposable
     // Drawing the planet takes long without a graphics card.
     private const int FramesPerDrawnOne = 60;
 
-    private const int FramesUntilThePlanetHasMaps = 12, FramesUntilThePlanetShows = 15;
+    private const int FramesUntilThePlanetShows = 20;
 
     private const double SecondsUntilAPopupAnswers = 0.6;
 
@@ -38,7 +38,12 @@ internal sealed partial class PlayedGame : IDisposable
     public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false, long seed = 1)
     {
         (Language, Size, this.showsSplash, this.seed) = (language, size is null ? null : WantedSize ?? size, showsSplash, seed);
-        if (Size is not null) chance = new Chance(1000 * seed);
+        if (Size is not null)
+        {
+            chance = new Chance(1000 * seed);
+            File.WriteAllText(Path.Combine(folder, "playerID.txt"), new Chance(seed).StringOfLength(32)); // he can read it
+        }
+
         SmallMars.WithoutEvent(folder);
         if (services != "") File.WriteAllText(Path.Combine(folder, "services.txt"), services);
         Open(new DateTime(2030, 1, 1));
@@ -231,20 +236,14 @@ internal sealed partial class PlayedGame : IDisposable
     public void Photograph(string station, [CallerFilePath] string story = "")
     {
         if (host is not WindowTest window) return;
-        for (var drawn = 0; drawn < FramesUntilThePlanetHasMaps && App.Sky.Globe.World is null; drawn++) Draw(seconds: 0);
-        for (var drawn = 0; drawn < FramesUntilThePlanetShows; drawn++) Draw(seconds: 0.05);
+        for (var frame = 0; frame < FramesUntilThePlanetShows; frame++) Frame(0.05, isDrawn: frame % 5 == 0);
+        Workers.Finish();
 
         var album = $"{Path.GetFileNameWithoutExtension(story)} {Language} {Size!.Value.Height}";
         window.Capture(Path.Combine(Stage.Assets.Folder, "..", "artifacts", "play", album, $"{++pictures:00} {station}.png"));
 
-        // Whoever draws more or less often by then changes only the next picture.
+        // Else a single draw more would change every later picture.
         Stage.Chance.State = 1000 * seed + pictures;
-
-        void Draw(double seconds)
-        {
-            window.Frame(seconds);
-            Workers.Finish();
-        }
     }
 
     public void Dispose()
@@ -271,17 +270,20 @@ internal sealed partial class PlayedGame : IDisposable
         isOpen = true;
         clock.SetDate(now);
         stage.Chance = chance ?? stage.Chance;
-        AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, Language), showsSplash);
+        var services = AppDelegate.Prepare(stage, folder, Language, network: Size is null ? null : new Workers.Line());
+        AppDelegate.Open(stage, services, showsSplash);
         Hand = new Hand(stage, Frame);
         Wait(0.2);
     }
 
-    private void Frame(double seconds)
+    private void Frame(double seconds) => Frame(seconds, isDrawn: ++frames % FramesPerDrawnOne == 0);
+
+    private void Frame(double seconds, bool isDrawn)
     {
         // What is made aside takes real time, but none of the game's.
         if (Size is not null) Workers.Finish();
         clock.Advance(TimeSpan.FromSeconds(seconds));
-        if (host is WindowTest seen && ++frames % FramesPerDrawnOne == 0) seen.Window.Frame();
+        if (isDrawn && host is WindowTest seen) seen.Window.Frame();
         else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));
     }
 

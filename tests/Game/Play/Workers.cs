@@ -1,44 +1,60 @@
 namespace Oravine.Game.Tests;
 
-/// <summary>Pictures of two runs are only alike if what workers make comes in the same frame.</summary>
+/// <summary>Pictures of two runs are only alike if what is made or asked for aside comes in the same frame.</summary>
 internal static class Workers
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    // Between a question to a server and its answer nobody seems to work.
-    private static readonly TimeSpan Breath = TimeSpan.FromMilliseconds(3);
-
-    // The test itself is one, and its runner has some.
+    // The runner of the tests has some, too.
     private static int others = int.MaxValue;
-    private static long done;
+    private static int questions;
 
     /// <summary>Waits until all have done what they were asked for.</summary>
     public static void Finish()
     {
-        while (true)
-        {
-            if (!SpinWait.SpinUntil(AreIdle, Patience)) others = Busy;
-            var now = ThreadPool.CompletedWorkItemCount;
-            if (now == done) return;
-            done = now;
-            Thread.Sleep(Breath);
-        }
+        if (!SpinWait.SpinUntil(AreIdle, Patience)) others = Busy;
     }
 
+    /// <summary>Without the test, which is one itself in some runs.</summary>
     private static int Busy
     {
         get
         {
             ThreadPool.GetMaxThreads(out var all, out _);
             ThreadPool.GetAvailableThreads(out var free, out _);
-            return all - free;
+            return all - free - (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
         }
     }
 
     private static bool AreIdle()
     {
+        // In this order: an answer is a worker's before it stops being a question.
+        var areAnswered = Volatile.Read(ref questions) == 0;
+        var isBegun = ThreadPool.PendingWorkItemCount == 0;
         var busy = Busy;
         others = Math.Min(others, busy);
-        return busy == others && ThreadPool.PendingWorkItemCount == 0;
+        return areAnswered && isBegun && busy == others;
+    }
+
+    /// <summary>The way to servers. While they think nobody here works.</summary>
+    public sealed class Line() : DelegatingHandler(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
+        {
+            Interlocked.Increment(ref questions);
+            try
+            {
+                var answer = await base.SendAsync(request, end).ConfigureAwait(false);
+                await answer.Content.LoadIntoBufferAsync(end).ConfigureAwait(false);
+                return answer;
+            }
+            finally
+            {
+                Interlocked.Decrement(ref questions);
+            }
+        }
+
+        /// <summary>The program may begin anew with it.</summary>
+        protected override void Dispose(bool disposing) { }
     }
 }

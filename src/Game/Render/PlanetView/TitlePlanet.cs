@@ -74,6 +74,7 @@ public sealed class TitlePlanet : Scenery
         var living = Look(Living);
 
         HideStars(corner + Centre * scale, Radius * scale);
+        Rlgl.DrawRenderBatchActive(); // else the stars end where the first part does
         Rlgl.EnableScissorTest();
         // While it appears, both halves shine through. Without the same ground below them an edge would show.
         DrawPart(barren, float.MinValue, spot.Opacity < 1 ? float.MaxValue : MaskTo, 1);

@@ -63,6 +63,7 @@ public sealed class WorldLine : Scenery
 
     protected override void OnStep()
     {
+        if (GameWindow.IsHere && Art.Painter is not null) TakeMaps();
         foreach (var body in bodies)
         {
             if (body.Textures is not null) body.Opacity = Math.Min(1, body.Opacity + Stage.Time.Delta / SecondsToAppear);
@@ -80,7 +81,6 @@ public sealed class WorldLine : Scenery
             return;
         }
 
-        TakeMaps();
         this.view = view;
         target.Draw(view, new Look(view.Window, Chosen, Flight, (int)bodies.Sum(body => body.Opacity * 100)));
     }

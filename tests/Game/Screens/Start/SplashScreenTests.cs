@@ -15,7 +15,7 @@ public sealed class SplashScreenTests : IDisposable
     private readonly string folder = SmallMars.InNewFolder();
     private readonly ManualClock clock = new();
     private readonly SmallServer server = new();
-    private IDisposable? host;
+    private Headless? host;
     private Hand hand = null!;
     private AppDelegate app = null!;
     private bool hasQuit;
@@ -176,25 +176,19 @@ public sealed class SplashScreenTests : IDisposable
     public void It_is_seen_in_its_window(string language)
     {
         PlayedGame.SkipWithoutPictures();
-        Start(language, inWindow: true);
-        hand.Wait(1); // the planet glides to its place
-        Photograph("Consent");
-        hand.Tap(StringForKey(LegalText.PrivacyPolicy.Title));
-        hand.Wait(1);
-        Photograph("Reader");
-        hand.Tap("X");
-        hand.Wait(1);
-        hand.Tap(StringForKey(Question));
-        hand.Tap(StringForKey("I Agree & Acknowledge"));
-        hand.Wait(3);
-        Photograph("Start");
-        hand.Tap("ORAVINE");
-        hand.Wait(0.5);
-        Photograph("On its way");
-        hand.Wait(1);
-        Photograph("Home");
-
-        void Photograph(string station) => Album.Keep((WindowTest)host!, app, $"Start {language}", station);
+        using var game = new PlayedGame(language, (1280, 720), showsSplash: true);
+        game.Wait(1); // the planet glides to its place
+        game.Photograph("Consent");
+        game.Tap(LegalText.PrivacyPolicy.Title);
+        game.Photograph("Reader");
+        game.Tap("X");
+        game.Tap(Question);
+        game.Tap("I Agree & Acknowledge");
+        game.Wait(2);
+        game.Photograph("Start");
+        game.Hand.Tap("ORAVINE");
+        game.Photograph("On its way");
+        game.Photograph("Home");
     }
 
     private void Agree()
@@ -206,22 +200,12 @@ public sealed class SplashScreenTests : IDisposable
     private void SetServices(string lines) => File.WriteAllText(Path.Combine(folder, "services.txt"), lines);
 
     /// <summary>Closes the program first, if it runs.</summary>
-    private void Start(string language = "English", bool inWindow = false)
+    private void Start(string language = "English")
     {
         host?.Dispose();
-        Stage stage;
-        if (inWindow)
-        {
-            var window = new WindowTest(_ => { }, 1280, 720);
-            (host, stage, hand) = (window, window.Stage, window.Hand);
-        }
-        else
-        {
-            var ui = new Headless(clock: clock);
-            (host, stage, hand) = (ui, ui.Stage, ui.Hand);
-        }
-
-        app = AppDelegate.Open(stage, AppDelegate.Prepare(stage, folder, language, network: server.Line()), showsSplash: true);
+        host = new Headless(clock: clock);
+        hand = host.Hand;
+        app = AppDelegate.Open(host.Stage, AppDelegate.Prepare(host.Stage, folder, language, network: server.Line()), showsSplash: true);
         app.Quit = () => hasQuit = true;
         hand.WaitUntil(() => app.CurrentGame is not null);
         hand.Wait(0.05);
