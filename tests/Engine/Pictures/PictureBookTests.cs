@@ -42,7 +42,7 @@ public class PictureBookTests
     {
         var drawn = 0;
         Picture Draw(string key) => book.Drawn(key, 10, 10, _ => drawn++);
-        book.Room = 1000;
+        (book.Room, book.Lately) = (1000, TimeSpan.FromHours(1));
 
         Draw("a");
         Draw("b");
