@@ -133,6 +133,7 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
     private static void ReadHours(PlayedGame game, string minutes)
     {
         game.WaitUntil(() => game.Hand.Shows(StringForKey(SoFar, minutes)));
+        game.Wait(1);
         game.Photograph($"{minutes} minutes");
     }
 }

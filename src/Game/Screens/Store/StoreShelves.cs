@@ -90,7 +90,7 @@ public sealed class StoreShelves(Stage stage, Surroundings surroundings, Purchas
                 price => StringForKey("Would you like to exchange %@ LP for %@?", NumberText.Of(price.Amount), CardsOf(asked)),
                 agreed => deals.BuyDailyCards(asked with { Price = agreed })))
         {
-            Note = () => governor.EffectString(LMLocalization.Language.Comma, includeNumbers: false), Ends = deals.DayEnds, Light = 0.2f,
+            Note = () => governor.EffectString(LMLocalization.Language.ListComma, includeNumbers: false), Ends = deals.DayEnds, Light = 0.2f,
         };
     }
 
