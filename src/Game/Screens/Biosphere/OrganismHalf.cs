@@ -2,21 +2,24 @@ using Oravine.Engine;
 
 namespace Oravine.Game;
 
-/// <summary>A worksheet on a plate of night that takes half of the screen, beside the list.</summary>
-internal static class OrganismHalf
+/// <summary>A worksheet on a plate of night that takes half of the screen, beside the list, and goes on to the side of wide windows.</summary>
+internal sealed class OrganismHalf : Component, IClip
 {
     private const float Inner = 22, Outer = 14, Edge = 0.75f;
 
     // Clearer where the sky is dark anyway.
     private static readonly Tint Upper = Tint.Hex(0x060D17, 0.55f), Lower = Tint.Hex(0x060D17, 0.8f);
 
+    public Rect ClipArea => Stage.Screen.WindowInUnits;
+
     public static Node Add(Node parent, float top, bool isLeft, OrganismTableViewController table)
     {
         var (width, height) = (parent.Width() / 2, parent.Height() - top);
-        var half = parent.AddChild("Organism");
+        var half = parent.AddChild("Organism").Add<OrganismHalf>().Node;
         UIKit.SetToRect(isLeft ? 0 : width, top, width, height, half);
-        var plate = half.Add<Image>();
-        (plate.Colour, plate.ColourBelow) = (Upper, Lower);
+        var beside = -half.Stage.Screen.WindowInUnits.X;
+        var plate = UIKit.AddImage(isLeft ? -beside : 0, 0, width + beside, height, half);
+        (plate.KeepsAspect, plate.Colour, plate.ColourBelow) = (false, Upper, Lower);
         var edge = UIKit.AddImage(isLeft ? width - Edge : 0, 0, Edge, height, half);
         (edge.KeepsAspect, edge.Colour, edge.TakesTouches) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f), false);
 

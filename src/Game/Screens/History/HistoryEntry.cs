@@ -26,13 +26,14 @@ internal sealed class HistoryEntry : Component
 
     private IEnumerator<Wait> SlideOut()
     {
-        yield return Wait.For(UIKit.AnimateLeft(Node.Parent!.Width(), SlideSeconds, Node));
+        yield return Wait.For(UIKit.AnimateLeft(Stage.Screen.WindowInUnits.Right, SlideSeconds, Node));
         Node.Destroy();
     }
 
     private void Build()
     {
-        Node.Add<Image>().Colour = LMColors.Shade;
+        var ground = UIKit.AddImage(0, 0, Frame.Width - Stage.Screen.WindowInUnits.X, Frame.Height, Node); // to the side of wide windows
+        (ground.KeepsAspect, ground.Colour) = (false, LMColors.Shade);
         UIKit.AddImage(0, 0, 0.75f, Frame.Height, Node).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
 
         var width = Frame.Width - Left - Right;

@@ -39,14 +39,16 @@ public sealed partial class MinePlacementViewController
         (joystick.Node.Name, joystick.PictureName, joystick.HasClearCorners) = ("Joystick", "Joystick", true);
         joystickInteractor = joystick.Node.Add<SelectionInteractor>();
 
-        var results = SafeArea.AddChild("resultsView");
-        UIKit.SetToRect(left, height - 1.75f * side - Gap, side, 0.75f * side, results);
-        resultsView = results.Add<ResultsView>();
-
-        var top = CloseSide + 20 + Gap;
-        resourceButton = UIKit.AddLMButton(left, top, side, -results.Top() - Gap - top, SafeArea);
+        // In tall windows room is left above the joystick.
+        var (top, resultsHeight) = (CloseSide + 20 + Gap, 0.75f * side);
+        var buttonHeight = Math.Min(side, height - side - resultsHeight - 2 * Gap - top);
+        resourceButton = UIKit.AddLMButton(left, top, side, buttonHeight, SafeArea);
         UIKit.SetLabelSize(resourceButton.Label!, 18);
         resourceButton.Clicked += ResourceTapped;
+
+        var results = SafeArea.AddChild("resultsView");
+        UIKit.SetToRect(left, top + buttonHeight + Gap, side, resultsHeight, results);
+        resultsView = results.Add<ResultsView>();
     }
 
     private void AddSurveyorToggle(float width)

@@ -33,10 +33,10 @@ public static partial class UIKit
         ComeBack(view, duration, hasDelay, delay, v => v.SetTop(v.Stage.Screen.WindowInUnits.Y - v.Stage.ScreenHeight()));
 
     public static IEnumerator<Wait> AnimateInFromLeft(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.SetRight(0));
+        ComeBack(view, duration, hasDelay, delay, v => v.SetRight(v.Stage.Screen.WindowInUnits.X));
 
     public static IEnumerator<Wait> AnimateInFromRight(float duration, Node? view, bool hasDelay, float delay) =>
-        ComeBack(view, duration, hasDelay, delay, v => v.SetLeft(v.Stage.ScreenWidth()));
+        ComeBack(view, duration, hasDelay, delay, v => v.SetLeft(v.Stage.Screen.WindowInUnits.Right));
 
     public static IEnumerator<Wait> AnimateScale(Node? view, float x, float y, float duration) =>
         Change.Of(view, "Scale", 0, duration, () =>

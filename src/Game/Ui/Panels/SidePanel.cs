@@ -30,8 +30,8 @@ public sealed class SidePanel : Component, IClip
     /// <summary>It begins to leave, by the player's hand or another's.</summary>
     public event Action? Closing;
 
-    /// <summary>In tall windows its shade goes on to their foot.</summary>
-    public Rect ClipArea => Stage.Screen.WindowInUnits with { X = 0, Width = Stage.Screen.Units.X };
+    /// <summary>Its shade goes on to the side of wide windows and to the foot of tall ones.</summary>
+    public Rect ClipArea => Stage.Screen.WindowInUnits;
 
     public bool IsClosing { get; private set; }
     public Image Shade { get; private set; } = null!;
@@ -139,8 +139,8 @@ public sealed class SidePanel : Component, IClip
 
     private void Build()
     {
-        var height = Frame.Height - Stage.Screen.WindowInUnits.Y;
-        Shade = UIKit.AddImage(0, 0, Frame.Width, height, Node);
+        var height = Frame.Height - ClipArea.Y;
+        Shade = UIKit.AddImage(side == PanelSide.Left ? ClipArea.X : 0, 0, Frame.Width - ClipArea.X, height, Node);
         (Shade.KeepsAspect, Shade.Colour) = (false, LMColors.Shade);
         edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
         (edge.KeepsAspect, edge.Colour) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f));
@@ -153,7 +153,7 @@ public sealed class SidePanel : Component, IClip
     private IEnumerator<Wait> Leave()
     {
         yield return Wait.For(UIKit.AnimateLeft(
-            side == PanelSide.Left ? -Frame.Width : Node.Parent!.Width(), SlideSeconds, Node));
+            side == PanelSide.Left ? ClipArea.X - Frame.Width : ClipArea.Right, SlideSeconds, Node));
         Node.Destroy();
     }
 }
