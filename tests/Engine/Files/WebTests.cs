@@ -101,7 +101,7 @@ public class WebTests
     public async Task What_is_long_may_take_its_time_as_long_as_something_moves()
     {
         const int Parts = 6;
-        var (silence, pause) = (TimeSpan.FromSeconds(4), TimeSpan.FromMilliseconds(900));
+        var (silence, pause) = (TimeSpan.FromSeconds(6), TimeSpan.FromMilliseconds(1200));
         var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         var address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";

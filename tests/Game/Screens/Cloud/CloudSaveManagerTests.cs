@@ -220,15 +220,10 @@ public sealed class CloudSaveManagerTests : IDisposable
         SignIn();
         var account = game.App.Services.Publisher.Target;
         server.Faults.Set("/pusharchive", Fault.Known["silence"]);
+        game.Close(TimeSpan.FromSeconds(5));
+        Assert.NotEmpty(server.Received.At("/pusharchive"));
 
-        // A busy machine may need longer to get so far.
-        for (var seconds = 1; !server.Received.At("/pusharchive").Any(); seconds *= 2)
-        {
-            Assert.True(seconds < 100);
-            game.Close(TimeSpan.FromSeconds(seconds));
-            game.Return(TimeSpan.FromMinutes(1));
-        }
-
+        game.Return(TimeSpan.FromMinutes(1));
         Assert.Equal(BKDateTime.MinValue, (await Note(account)).Begun);
     }
 

@@ -56,18 +56,19 @@ public sealed class StoreTests : IDisposable
         Open(StorePage.Governors);
         game.Tap($"{roster.LpPerCard} LP");
         var (yesterday, points) = (roster.DailyDealGovernorType, game.Points);
-        Assert.True(game.Shows($"1 card for {yesterday.Rule().Name}"));
+        Assert.True(game.Shows($"1 card for {NameOf(yesterday)}"));
 
         game.Skip(TimeSpan.FromDays(1));
         game.Answer("Confirm");
         Assert.Equal(points, game.Points);
-        Assert.True(game.Shows($"1 card for {roster.DailyDealGovernorType.Rule().Name}"));
+        Assert.True(game.Shows($"1 card for {NameOf(roster.DailyDealGovernorType)}"));
 
         game.Answer("Confirm");
         Assert.True(game.Shows("Governor Cards Received"));
         Assert.Equal((0, 1), (Shards(yesterday), Shards(roster.DailyDealGovernorType)));
 
         int Shards(LMGovernorType type) => LMGovernor.GovernorForType(roster, type).Shards;
+        string NameOf(LMGovernorType type) => LMLocalization.StringForKey(type.Rule().Name);
     }
 
     [Fact]
