@@ -50,6 +50,7 @@ public sealed class InterfaceSizeTests
         game.Return();
         game.CloseNews();
         game.StopDays();
+        RandomPlanetViewController.PlanetNameOverride = "Anywhere"; // else chance would say whether it has moons
         foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null)) Look(rule.Name, () => game.OpenPanel(rule.Name));
         foreach (var open in LanguageFitTests.Screens(game)) Look("", open);
         game.StopDays();
@@ -62,8 +63,14 @@ public sealed class InterfaceSizeTests
         void Look(string place, Action open, double seconds = 1)
         {
             open();
-            game.Hand.Wait(0.1);
-            Workers.Finish(); // some lists come from one
+
+            // Some screens ask them for one thing after the other.
+            for (var steps = 0; steps < 5; steps++)
+            {
+                game.Hand.Wait(0.1);
+                Workers.Finish();
+            }
+
             game.Hand.Wait(seconds);
             found.UnionWith(InReach(stage).Select(thing => $"{game.Screen}, {place}: {thing}"));
         }
