@@ -262,7 +262,7 @@ void main()
 #ifndef DEAD
     // Green
     float growth = BioOpacity * max(1.0 - abs(BioSpread - 1.0), 0.0);
-    float country = min(h, textureLod(reliefMap, uv, max(level, 5.0)).z); // a ridge among forests is green, too
+    float country = min(h, textureLod(reliefMap, uv, max(level, 3.0)).z); // a ridge among forests is green, too
     float want = 0.62 * (climate.x + 0.35 * t) + 0.52 * (1.0 - ease(0.0, 0.17, country - max(WaterLevel, 0.1)));
     float sand = 0.9 * ease(desert, desert + 0.22, dot(ground.rgb, ground.rgb) / 3.0); // the brightest ground is the driest
     float cover = ease(1.02 - growth, 1.3 - 1.05 * growth, want + 0.1) * ease(0.0, 0.04, growth) * ease(0.02, 0.12, climate.x) * (1.0 - sand);
@@ -339,7 +339,7 @@ void main()
     // Ice
     float high = air * ease(0.375, 0.75, above);
     float cold = climate.y + (0.1 + 0.7 * high) * t + 0.95 * high;
-    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + max(0.05 + 0.35 * high, fwidth(cold)), cold) : 0.0;
+    float ice = IceLevel < 1.0 ? ease(IceLevel, IceLevel + max(0.05 + 0.1 * high, fwidth(cold)), cold) : 0.0;
     vec3 snow = mix(vec3(0.8, 0.86, 0.93), vec3(0.48, 0.66, 0.8), wet * (0.35 + 0.9 * fine.crack));
     float soft = max(dot(mix(n, normal, 0.667 - 0.6 * wet), toSun), 0.0) * day; // the ground below a frozen sea throws no shadows
     snow *= (1.0 + 0.25 * t) * (1.25 * sunlight * threeQuarters(soft) + sky);

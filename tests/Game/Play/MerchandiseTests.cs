@@ -93,6 +93,6 @@ public sealed class MerchandiseTests : PlayedStory, IDisposable
         game.Wait(0.5);
     }
 
-    private static void Await(PlayedGame game, string text) => game.Hand.WaitUntil(() => game.Hand.Shows(text), text);
+    private static void Await(PlayedGame game, string text) => game.WaitUntil(() => game.Hand.Shows(text));
 
 }

@@ -15,6 +15,8 @@ internal sealed partial class PlayedGame : IDisposable
     // Drawing the planet takes long without a graphics card.
     private const int FramesPerDrawnOne = 60;
 
+    private const int FramesPerSecond = 60;
+
     private const int FramesUntilThePlanetShows = 20;
 
     private const double SecondsUntilAPopupAnswers = 0.6;
@@ -22,7 +24,7 @@ internal sealed partial class PlayedGame : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly string folder = Directory.CreateTempSubdirectory("oravine").FullName;
-    private readonly bool showsSplash;
+    private readonly bool showsSplash, hasServers;
     private readonly Chance? chance;
     private readonly long seed;
     private IDisposable host;
@@ -38,8 +40,10 @@ internal sealed partial class PlayedGame : IDisposable
     public PlayedGame(string language, (int Width, int Height)? size = null, string services = "", bool showsSplash = false, long seed = 1)
     {
         (Language, Size, this.showsSplash, this.seed) = (language, size is null ? null : WantedSize ?? size, showsSplash, seed);
+        hasServers = services != "";
         if (Size is not null)
         {
+            Workers.Finish();
             chance = new Chance(1000 * seed);
             File.WriteAllText(Path.Combine(folder, "playerID.txt"), new Chance(seed).StringOfLength(32)); // he can read it
         }
@@ -111,7 +115,15 @@ internal sealed partial class PlayedGame : IDisposable
         for (var passed = TimeSpan.Zero; passed < time; passed += TimeSpan.FromSeconds(1)) Frame(1);
     }
 
-    public void WaitUntil(Func<bool> isSo) => Hand.WaitUntil(isSo);
+    /// <summary>
+    /// Where pictures are taken of somebody who talks to servers, to the end of a second: an answer may come some frames sooner or later, and
+    /// the planet turns.
+    /// </summary>
+    public void WaitUntil(Func<bool> isSo)
+    {
+        Hand.WaitUntil(isSo);
+        while (Size is not null && hasServers && frames % FramesPerSecond != 0) Frame(Hand.FrameSeconds);
+    }
 
     /// <param name="text">In English, as in <see cref="Tap"/>.</param>
     public bool Shows(string text) => Hand.Shows(Reading(text));
@@ -281,7 +293,7 @@ internal sealed partial class PlayedGame : IDisposable
     private void Frame(double seconds, bool isDrawn)
     {
         // What is made aside takes real time, but none of the game's.
-        if (Size is not null) Workers.Finish();
+        if (Size is not null) Workers.Finish(Stage.First<AppDelegate>()?.Archive);
         clock.Advance(TimeSpan.FromSeconds(seconds));
         if (isDrawn && host is WindowTest seen) seen.Window.Frame();
         else Stage.Frame(seconds, () => Stage.Interface.Paint(NoPainter.Instance));

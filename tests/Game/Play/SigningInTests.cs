@@ -86,7 +86,8 @@ public sealed class SigningInTests : PlayedStory, IDisposable
         game.Photograph("Verifying");
     }
 
-    private static void ReachGame(PlayedGame game) => game.WaitUntil(() => game.Screen == nameof(GameViewController));
+    /// <summary>No moment longer: the guide would lead on to another screen.</summary>
+    private static void ReachGame(PlayedGame game) => game.Hand.WaitUntil(() => game.Screen == nameof(GameViewController));
 
     /// <summary>The login alone is kept, in the file of this computer.</summary>
     private void LookForSecrets(string folder, string login, string[] secrets)

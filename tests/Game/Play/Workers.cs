@@ -1,3 +1,5 @@
+using Oravine.Model;
+
 namespace Oravine.Game.Tests;
 
 /// <summary>Pictures of two runs are only alike if what is made or asked for aside comes in the same frame.</summary>
@@ -10,9 +12,17 @@ internal static class Workers
     private static int questions;
 
     /// <summary>Waits until all have done what they were asked for.</summary>
-    public static void Finish()
+    /// <param name="saves">Whose own thread some of them wait for.</param>
+    public static void Finish(LMArchiver? saves = null)
     {
-        if (!SpinWait.SpinUntil(AreIdle, Patience)) others = Busy;
+        long done;
+        do
+        {
+            done = ThreadPool.CompletedWorkItemCount;
+            saves?.Flush();
+            if (!SpinWait.SpinUntil(AreIdle, Patience)) others = Busy;
+        }
+        while (ThreadPool.CompletedWorkItemCount != done);
     }
 
     /// <summary>Without the test, which is one itself in some runs.</summary>
@@ -28,12 +38,19 @@ internal static class Workers
 
     private static bool AreIdle()
     {
-        // In this order: an answer is a worker's before it stops being a question.
+        // In this order: an answer is a worker's before it stops being a question. Who ends meanwhile may have handed over to another.
+        var done = ThreadPool.CompletedWorkItemCount;
         var areAnswered = Volatile.Read(ref questions) == 0;
         var isBegun = ThreadPool.PendingWorkItemCount == 0;
         var busy = Busy;
-        others = Math.Min(others, busy);
-        return areAnswered && isBegun && busy == others;
+        if (busy < others)
+        {
+            Thread.Sleep(1);
+            busy = Math.Max(busy, Busy);
+            others = Math.Min(others, busy);
+        }
+
+        return areAnswered && isBegun && busy == others && ThreadPool.CompletedWorkItemCount == done;
     }
 
     /// <summary>The way to servers. While they think nobody here works.</summary>
