@@ -270,7 +270,7 @@ public sealed class PaymentsTests : IDisposable
             if (!opensStore) return;
 
             ui.Stage.ShowStore(StorePage.LumoraPoints);
-            Hand.WaitUntil(() => App.Payments.Prices is not null);
+            Hand.WaitUntil(() => App.Payments is { Prices: not null, IsBusy: false }); // or what it finds unpaid pops up over the next purchase
             CloseNews();
         }
 
