@@ -123,7 +123,7 @@ public sealed class PaymentsTests : IDisposable
         }
 
         using var back = new Player(folders[0], server, new Line(), opensStore: false);
-        back.Hand.WaitUntil(() => back.Hand.Shows(news));
+        back.Hand.WaitUntil(() => back.Hand.Shows(news) && server.Bridge.Receipts.Count(receipt => !receipt.IsDelivered) == 1);
         Assert.Equal("oravine.pack.later", server.Bridge.Receipts.Single(receipt => !receipt.IsDelivered).Product);
     }
 
