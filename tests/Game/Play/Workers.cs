@@ -7,8 +7,9 @@ internal static class Workers
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    // The runner of the tests has some, too.
-    private static int others = int.MaxValue;
+    /// <summary>Who never ends, such as one that the runner of the tests may have.</summary>
+    private static int others;
+
     private static int questions;
 
     /// <summary>Waits until all have done what they were asked for.</summary>
@@ -42,15 +43,7 @@ internal static class Workers
         var done = ThreadPool.CompletedWorkItemCount;
         var areAnswered = Volatile.Read(ref questions) == 0;
         var isBegun = ThreadPool.PendingWorkItemCount == 0;
-        var busy = Busy;
-        if (busy < others)
-        {
-            Thread.Sleep(1);
-            busy = Math.Max(busy, Busy);
-            others = Math.Min(others, busy);
-        }
-
-        return areAnswered && isBegun && busy == others && ThreadPool.CompletedWorkItemCount == done;
+        return areAnswered && isBegun && Busy <= others && ThreadPool.CompletedWorkItemCount == done;
     }
 
     /// <summary>The way to servers. While they think nobody here works.</summary>

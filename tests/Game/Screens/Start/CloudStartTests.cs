@@ -129,7 +129,11 @@ public sealed class CloudStartTests : IDisposable
 
             home.Leave(TimeSpan.FromHours(1));
         }
-        else home.WaitUntil(() => home.App?.CurrentGame is not null && home.Worlds.Length == 2);
+        else home.WaitUntil(() =>
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Hand.FrameSeconds)); // the start picture waits five seconds, and a busy server needs real ones
+            return home.App?.CurrentGame is not null && home.Worlds.Length == 2;
+        });
 
         EnterGame(home);
         Assert.Equal(signsOut ? 1 : 2, home.Worlds.Length);
