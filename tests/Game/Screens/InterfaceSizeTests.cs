@@ -38,6 +38,11 @@ public sealed class InterfaceSizeTests
         var (middle, radius) = (view.ToPixel(globe.InWorld), view.PixelsPerLength(globe.InWorld) * globe.Scale.X / 2);
         Assert.True(middle.X - radius > Tall / 2 && middle.X + radius < Tall, $"{middle}, {radius}");
         Assert.Equal(Height / 2, middle.Y, 0.1f);
+
+        // When the window grows downwards the list stays where it is, and the planet beside it.
+        game.Stage.Screen.Resize(Tall, 2 * Height);
+        game.Hand.Wait(0.1);
+        Assert.Equal(Height / 2, game.Stage.First<Camera>()!.Look().ToPixel(globe.InWorld).Y, 0.1f);
     }
 
     private static HashSet<string> InReach(float units, int width)

@@ -11,10 +11,11 @@ namespace Oravine.Game;
 /// <param name="LowerDusk">And the lower half.</param>
 /// <param name="Spin">How fast the ground goes round, in degrees a second.</param>
 /// <param name="InWindow">1: the window's middle counts in place of that part's, which hangs at the top of tall windows.</param>
+/// <param name="InField">1: the field's middle does, for what stands between parts of the interface.</param>
 /// <param name="LeftDuskEnd">In parts of the window's width. Over the globe's bright edge it would look like fog.</param>
 public readonly record struct GlobePlace(
     Vector2 Position, float Scale, float Latitude, float SunHeight, float Dusk = 0, float LeftDusk = 0, float LowerDusk = 0, float Spin = 1,
-    float InWindow = 0, float LeftDuskEnd = 0.56f)
+    float InWindow = 0, float InField = 0, float LeftDuskEnd = 0.56f)
 {
     /// <summary>Fills the right half, its bright edge runs down the middle.</summary>
     public static readonly GlobePlace RightHalf = new(new(1.5f, 0), 3, 8, SunHeight: 28, InWindow: 1);
@@ -23,7 +24,7 @@ public readonly record struct GlobePlace(
     public static readonly GlobePlace BesideList = RightHalf with { LeftDusk = 0.6f };
 
     /// <summary>Whole on the right, beside a list.</summary>
-    public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f, Spin: 0, InWindow: 1);
+    public static readonly GlobePlace Whole = new(new(0.67f, 0), 1, 8, SunHeight: 28, LeftDusk: 0.6f, Spin: 0, InField: 1);
 
     /// <summary>In the middle, by itself: what one has made, seen from a step back.</summary>
     public static readonly GlobePlace PlanetView = new(default, 1.5f, 8, SunHeight: 28, Spin: 10, InWindow: 1);
@@ -54,5 +55,6 @@ public readonly record struct GlobePlace(
         float.Lerp(LowerDusk, other.LowerDusk, part),
         other.Spin,
         float.Lerp(InWindow, other.InWindow, part),
+        float.Lerp(InField, other.InField, part),
         float.Lerp(LeftDuskEnd, other.LeftDuskEnd, part));
 }

@@ -188,9 +188,9 @@ public sealed partial class PlanetView : Component
     private void Arrange()
     {
         var now = player.On(Place);
-        var field = Stage.Screen.WidePart;
-        var below = field.Y / field.Height * FieldHeight;
-        Globe.Node.Pose.Position = new Vector3(now.Position.X, now.Position.Y - now.InWindow * below / 2, 0);
+        var (field, part) = (Stage.Screen.Field, Stage.Screen.WidePart);
+        var lower = (now.InWindow * part.Y + now.InField * (part.Y - field.Y)) / 2 / part.Height * FieldHeight;
+        Globe.Node.Pose.Position = new Vector3(now.Position.X, now.Position.Y - lower, 0);
         Globe.Resize(now.Scale);
         Globe.Latitude = now.Latitude;
         Globe.Sun = companion.Body.Sun = sun.Direction = GlobeLook.SunFrom(SunAngle, now.SunHeight);
