@@ -6,11 +6,14 @@ namespace Oravine.Model;
 public sealed partial class LMFacility
 {
     /// <summary>Starts building in the city, once or several times side by side; all are paid for, or none is begun.</summary>
-    public static Purchase Build(LMGame game, LMCity city, LMFacilityType type, int count = 1, Price? agreed = null)
+    /// <param name="hasBoughtPlace">For one more, also where so many people have gone that there are more facilities than places.</param>
+    public static Purchase Build(
+        LMGame game, LMCity city, LMFacilityType type, int count = 1, Price? agreed = null, bool hasBoughtPlace = false)
     {
         var price = BuildPrice(game, city, type, count);
         var isLesson = count == 1 && Lessons.IsFacility(game, city, type);
-        if (!city.IsStanding(game) || city.FacilitySlotsAvailable() < count) return Purchase.NotPossible;
+        var places = Math.Max(city.FacilitySlotsAvailable(), hasBoughtPlace ? 1 : 0);
+        if (!city.IsStanding(game) || places < count) return Purchase.NotPossible;
         if (agreed is { } read && price.IsAbove(read)) return Purchase.PriceChanged;
         if (!isLesson && !price.CanBePaid(game)) return Purchase.TooExpensive;
 

@@ -23,7 +23,7 @@ public sealed partial class NewFacilityViewController
                 LMFacility.EffectsForType(
                     LMCurrentGame, type, LMLocalization.Language.Comma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
                 price.ToString(), Available, TimeFor(type)),
-            agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed))
+            agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed, hasBoughtPlace: lumoraPointsSpent > 0))
         {
             Yes = StringForKey("Build"),
             IsLesson = Lessons.IsFacility(LMCurrentGame, city, type),

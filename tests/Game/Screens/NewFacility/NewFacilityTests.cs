@@ -91,6 +91,23 @@ public sealed class NewFacilityTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_place_is_built_on_though_most_people_have_gone()
+    {
+        for (var i = 0; i < 4; i++) colony.Build(LMFacilityType.Habitations1HabUnit);
+        colony.City.Population = 20;
+        colony.Visit(colony.City);
+        colony.Hand.Tap("or spend 2 Lumora Points now");
+        colony.Answer("Confirm");
+        colony.Hand.Tap("Population");
+        colony.Hand.Wait(0.6);
+        colony.Hand.Tap("Hab Unit");
+        colony.Answer("Build");
+
+        Assert.Equal((5, 18), (colony.City.Facilities.Count, colony.Game.Surroundings.Account.LumoraPoints));
+        Assert.Equal("ExamineCityViewController", colony.Screen);
+    }
+
+    [Fact]
     public void A_place_that_opened_during_the_question_is_not_sold()
     {
         colony.Build(LMFacilityType.Habitations1HabUnit);
