@@ -90,6 +90,17 @@ public sealed partial class LMGame
             Surroundings.Achievements.ReportScore(PlanetName, (long)(Population() * Independence));
     }
 
+    /// <summary>
+    /// Of a saved game that isn't ready to run. Since then its purse may have been emptied, and the player may have chosen another language.
+    /// </summary>
+    public string SummaryNow(Surroundings surroundings)
+    {
+        Surroundings = surroundings;
+        Surroundings.Fleet.Settle(this);
+        Money = Math.Max(0, Money);
+        return Summary();
+    }
+
     private string Summary()
     {
         ReadOnlySpan<string> figures =

@@ -35,6 +35,9 @@ public sealed class LanguagesTests : IDisposable
 
             msgid "Casual Local Fashion"
             msgstr "Lässige lokale Mode"
+
+            msgid "Not Yet Achieved"
+            msgstr "Noch nicht errungen"
             """);
         LMLocalization.Open(folder, () => Language.English.Name, _ => { });
     }
@@ -98,5 +101,18 @@ public sealed class LanguagesTests : IDisposable
 
         LMLocalization.Open(folder, () => Language.English.Name, _ => { });
         Assert.Equal(english, LMLocalization.StringForKey(mission.Title));
+    }
+
+    [Fact]
+    public void A_saved_game_is_told_of_in_the_language_of_the_day_and_with_what_is_left_in_its_purse()
+    {
+        game.Money = 7;
+        var saved = Json.Read<LMGame>(Json.WriteBytes(game))!;
+        game.Surroundings.Fleet.FleetData.MoneyFetched[game.GameID] = game.MoneyFetched + 5;
+
+        LMLocalization.Open(folder, () => "German", _ => { });
+        var summary = saved.SummaryNow(game.Surroundings);
+        Assert.Contains("Noch nicht errungen", summary);
+        Assert.Contains("Credits: 2.000", summary);
     }
 }

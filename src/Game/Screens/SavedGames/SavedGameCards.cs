@@ -30,7 +30,8 @@ public static class SavedGameCards
     {
         // The open game's file may be half a minute old.
         App.CurrentGame?.SaveGame();
-        var figures = FiguresOf(App.Services.Games.SavedGamesList().Find(game => game.GameID == saved.GameID) ?? saved).Split("\n\n");
+        var game = App.Archive.LoadGame(saved.GameID)?.Game;
+        var figures = (game?.SummaryNow(App.Services.Surroundings) ?? saved.PlanetDesc).Split("\n\n");
 
         var popup = Question(stage, saved, LMLocalization.Language.Upper(StringForKey(saved.PlanetName)), figures[0]);
         if (figures.Length > 1) popup.AddSecondColumn(figures[1]);
@@ -43,15 +44,6 @@ public static class SavedGameCards
         popup.SetNoBlock(() => AskToDelete(stage, saved));
         popup.AddCancelButton(null);
         popup.Show();
-    }
-
-    /// <summary>Its purse may have been emptied since it was saved.</summary>
-    private static string FiguresOf(LMSavedGameSummary saved)
-    {
-        if (saved.Money is not { } money) return saved.PlanetDesc;
-
-        var left = money + saved.MoneyFetched - App.Services.Surroundings.Fleet.FetchedFrom(saved.GameID, saved.MoneyFetched);
-        return saved.PlanetDesc.Replace(LMConstants.LMFormatCurrency(money), LMConstants.LMFormatCurrency(Math.Max(0, left)));
     }
 
     private static void AskToDelete(Stage stage, LMSavedGameSummary saved)
