@@ -17,9 +17,8 @@ internal sealed class OrganismHalf : Component, IClip
         var (width, height) = (parent.Width() / 2, parent.Height() - top);
         var half = parent.AddChild("Organism").Add<OrganismHalf>().Node;
         UIKit.SetToRect(isLeft ? 0 : width, top, width, height, half);
-        var beside = -half.Stage.Screen.WindowInUnits.X;
-        var plate = UIKit.AddImage(isLeft ? -beside : 0, 0, width + beside, height, half);
-        (plate.KeepsAspect, plate.Colour, plate.ColourBelow) = (false, Upper, Lower);
+        var plate = UIKit.AddPlate(isLeft ? PanelSide.Left : PanelSide.Right, width, height, half);
+        (plate.Colour, plate.ColourBelow) = (Upper, Lower);
         var edge = UIKit.AddImage(isLeft ? width - Edge : 0, 0, Edge, height, half);
         (edge.KeepsAspect, edge.Colour, edge.TakesTouches) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f), false);
 

@@ -32,8 +32,7 @@ internal sealed class HistoryEntry : Component
 
     private void Build()
     {
-        var ground = UIKit.AddImage(0, 0, Frame.Width - Stage.Screen.WindowInUnits.X, Frame.Height, Node); // to the side of wide windows
-        (ground.KeepsAspect, ground.Colour) = (false, LMColors.Shade);
+        UIKit.AddPlate(PanelSide.Right, Frame.Width, Frame.Height, Node).Colour = LMColors.Shade;
         UIKit.AddImage(0, 0, 0.75f, Frame.Height, Node).Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
 
         var width = Frame.Width - Left - Right;

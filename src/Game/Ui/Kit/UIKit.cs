@@ -73,6 +73,15 @@ public static partial class UIKit
         return image;
     }
 
+    /// <summary>Takes one side of the field and goes on beside it, however wide the window becomes: its parent clips it there.</summary>
+    public static Image AddPlate(PanelSide side, float width, float height, Node parent)
+    {
+        var beside = parent.Stage.ScreenWidth();
+        var plate = AddImage(side == PanelSide.Left ? -beside : 0, 0, width + beside, height, parent);
+        plate.KeepsAspect = false;
+        return plate;
+    }
+
     /// <summary>Fills the whole frame, and touches pass through it.</summary>
     public static Image AddDrawing(Drawing drawing, float x, float y, float width, float height, Node parent)
     {

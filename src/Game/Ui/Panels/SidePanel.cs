@@ -140,8 +140,8 @@ public sealed class SidePanel : Component, IClip
     private void Build()
     {
         var height = Frame.Height - ClipArea.Y;
-        Shade = UIKit.AddImage(side == PanelSide.Left ? ClipArea.X : 0, 0, Frame.Width - ClipArea.X, height, Node);
-        (Shade.KeepsAspect, Shade.Colour) = (false, LMColors.Shade);
+        Shade = UIKit.AddPlate(side, Frame.Width, height, Node);
+        Shade.Colour = LMColors.Shade;
         edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);
         (edge.KeepsAspect, edge.Colour) = (false, LMColors.LMColorBlueGlow.WithAlpha(0.4f));
 
