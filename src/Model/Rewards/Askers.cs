@@ -20,11 +20,16 @@ public sealed class Askers(DeviceSettings device)
     /// <summary>Whether there may be something to come.</summary>
     public bool IsWaiting(string matter) => Notes(matter).Exists(IsHis);
 
-    /// <summary>His ids, the one of today last. Who has asked with another account gets it when he signs in again.</summary>
-    public ImmutableArray<string> Of(string matter, string playerID) =>
-    [
-        .. Notes(matter).Where(IsHis).Select(note => note.PlayerID).Append(playerID).Distinct(),
-    ];
+    /// <summary>
+    /// His ids, the one of today last. Who has asked with another account gets it when he signs in again, although whoever plays meanwhile may
+    /// bear the same id.
+    /// </summary>
+    public ImmutableArray<string> Of(string matter, string playerID)
+    {
+        var notes = Notes(matter);
+        if (!notes.Exists(note => note.PlayerID == playerID)) notes.Add((playerID, Account));
+        return [.. notes.Where(IsHis).Select(note => note.PlayerID).Distinct()];
+    }
 
     /// <summary>He has it. What others wait for stays.</summary>
     /// <returns>Whether nobody waits any more.</returns>

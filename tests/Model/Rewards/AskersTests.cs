@@ -19,6 +19,7 @@ public sealed class AskersTests : IDisposable
 
         device.Data.CloudAccount = "1002";
         Assert.Equal("newcomer, Ben", string.Join(", ", askers.Of("payment", "Ben")));
+        Assert.Equal("newcomer", string.Join(", ", askers.Of("payment", "Ann"))); // with her worlds he has her id
         Assert.Equal("Ben", string.Join(", ", askers.Of("code", "Ben")));
 
         // He has what he waited for, and she still waits.
