@@ -76,6 +76,7 @@ public sealed class PlayerServices : IDisposable
             Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version)
             {
                 Account = () => Account.Player is { } player ? StoredText.Of(player.UserID) : null,
+                Askers = Askers,
             };
         }
 

@@ -126,6 +126,8 @@ public sealed class CloudTests : PlayedStory, IDisposable
         away.ForgetNews();
         server.Faults.Set("/bridge/redeem", Fault.Known["half an answer"] with { Times = 1 });
         Assert.False(Redeem());
+        var letter = away.App.Services.Online.Support!.Begin(IssueType.Purchase, "Paid", "Ann", "Nothing has come.");
+        away.WaitUntil(() => letter.IsCompleted);
 
         away.App.Cloud!.SignIn();
         away.WaitUntil(() => away.Stage.First<CloudChoice>() is not null);
@@ -140,6 +142,16 @@ public sealed class CloudTests : PlayedStory, IDisposable
         Assert.Equal([pack.Id, ""], account.Receipts.Where(receipt => receipt.IsPurchase || receipt.Id.StartsWith("gift", StringComparison.Ordinal))
             .Select(receipt => receipt.Product));
         away.WaitUntil(() => !away.App.Services.Device.Exists("PaymentBegun"));
+
+        // So does the answer to what he had written before.
+        var desk = away.App.Services.Online.Support!;
+        server.Support.Answer(server.Support.Tickets.Single().ID, "It will.");
+        var poll = desk.UpdateSupport();
+        away.WaitUntil(() => poll.IsCompleted);
+        Assert.Equal(1, desk.NumberOfUnseenThreads);
+        var reply = desk.Write(desk.Threads.Single(), "It has.");
+        away.WaitUntil(() => reply.IsCompleted);
+        Assert.Equal(3, server.Support.Tickets.Single().Messages.Length);
 
         // For the makers it was one session.
         for (var events = 0; events < 10; events++) AnalyticsController.Instance.LogCustom("Something");

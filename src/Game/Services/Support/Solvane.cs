@@ -1,5 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
+using Oravine.Model;
 
 namespace Oravine.Game;
 
@@ -9,6 +10,8 @@ namespace Oravine.Game;
 /// </summary>
 public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, string version) : IDisposable
 {
+    private const string WritersKey = "SupportPlayers";
+
     private readonly Lock gate = new(), writing = new();
     private SolvaneSupport? support;
     private Task poll = Task.CompletedTask;
@@ -21,6 +24,9 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
 
     /// <summary>The number of the account in which the player is signed in.</summary>
     public Func<string?> Account { get; init; } = () => null;
+
+    /// <summary>Know under which ids he has written, for his own changes when his worlds come from the cloud.</summary>
+    public Askers? Askers { get; init; }
 
     /// <summary>The screen from which the player came, as a picture that he may send. None without a window.</summary>
     public Task<byte[]?> LastView { get; set; } = Task.FromResult<byte[]?>(null);
@@ -66,17 +72,22 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
     /// <summary>Asks for news and gets what is new. One poll runs at a time: who asks meanwhile waits for the same.</summary>
     public Task<bool> UpdateSupport()
     {
+        var players = Askers?.Of(WritersKey, ids.PlayerID()) ?? [ids.PlayerID()];
         lock (gate)
         {
-            if (poll.IsCompleted) poll = Task.Run(Poll);
+            if (poll.IsCompleted) poll = Task.Run(async () => (await Task.WhenAll(players.Select(Poll)).ConfigureAwait(false)).Contains(true));
             return (Task<bool>)poll;
         }
     }
 
     /// <summary>Begins a conversation.</summary>
     /// <returns>As the server keeps it; none when it wasn't accepted.</returns>
-    public Task<SolvaneThread?> Begin(IssueType type, string subject, string nickname, string message) => Task.Run(() =>
-        Send(new SupportLetter(new SolvaneThread { Category = $"{type}", Subject = subject, Nickname = nickname }, message)));
+    public Task<SolvaneThread?> Begin(IssueType type, string subject, string nickname, string message)
+    {
+        var thread = new SolvaneThread { Category = $"{type}", Subject = subject, Nickname = nickname };
+        Askers?.Note(WritersKey, ids.PlayerID());
+        return Task.Run(() => Send(new SupportLetter(thread, message)));
+    }
 
     /// <summary>As long as one message is on its way, the next one has to wait.</summary>
     public Task<bool> Write(SolvaneThread thread, string body)
@@ -133,9 +144,9 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         }
     }
 
-    private async Task<bool> Poll()
+    private async Task<bool> Poll(string player)
     {
-        var answer = await Ask($"server_solvaneLastMessage.php?trackid={online.Settings.TrackID}").ConfigureAwait(false);
+        var answer = await Ask($"server_solvaneLastMessage.php?trackid={online.Settings.TrackID}", player).ConfigureAwait(false);
         if (answer is null || SupportAnswers.Newest(answer) is not { } newest) return false;
 
         var due = Read<long[]>(support =>
@@ -143,33 +154,33 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
             support.ServerMessageIDs = newest;
             return [.. support.ThreadsNeedingDownload()];
         });
-        foreach (var thread in due) await Download(thread).ConfigureAwait(false);
+        foreach (var thread in due) await Download(thread, player).ConfigureAwait(false);
         Save();
         return true;
     }
 
-    private async Task Download(long id)
+    private async Task Download(long id, string player)
     {
         for (var isKept = false; !isKept;)
         {
             var before = Read(support => support.ThreadByID(id));
-            var answer = await Ask($"server_solvaneThread.php?threadid={id}").ConfigureAwait(false);
+            var answer = await Ask($"server_solvaneThread.php?threadid={id}", player).ConfigureAwait(false);
             if (answer is null || SupportAnswers.Thread(answer) is not { } thread || thread.ThreadID != id) return;
 
             lock (gate)
             {
                 // What the player has sent meanwhile isn't in it.
                 isKept = ReferenceEquals(Support.ThreadByID(id), before);
-                if (isKept) Support.UpdateThread(thread);
+                if (isKept) Support.UpdateThread(thread with { PlayerID = player });
             }
         }
     }
 
     /// <param name="question">Path and query; the player's id comes behind it.</param>
-    private async Task<string?> Ask(string question)
+    private async Task<string?> Ask(string question, string player)
     {
         var answer = await online.Ask(online.Settings.Server, server =>
-            new HttpRequestMessage(HttpMethod.Post, new Uri(server, $"{question}&playerid={Uri.EscapeDataString(ids.PlayerID())}"))
+            new HttpRequestMessage(HttpMethod.Post, new Uri(server, $"{question}&playerid={Uri.EscapeDataString(player)}"))
             {
                 Content = new FormUrlEncodedContent([]),
             }, AskingLimit).ConfigureAwait(false);
@@ -181,10 +192,11 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
     /// <returns>The conversation as it is now, if the message was accepted.</returns>
     private async Task<SolvaneThread?> Send(SupportLetter letter)
     {
+        var player = letter.Thread.PlayerID is { Length: > 0 } writer ? writer : ids.PlayerID();
         var answer = await online.Ask(online.Settings.Server, server =>
             new HttpRequestMessage(HttpMethod.Post, new Uri(server, "server_newSolvaneMessage.php"))
             {
-                Content = letter.ToForm(online.Settings.TrackID, ids.PlayerID(), version, Account()),
+                Content = letter.ToForm(online.Settings.TrackID, player, version, Account()),
             }, SendingLimit).ConfigureAwait(false);
         if (answer.Outcome != WebOutcome.Answered || answer.IsPage)
         {
@@ -193,7 +205,7 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         }
 
         var id = letter.Thread.ThreadID;
-        var thread = SupportAnswers.Thread(answer.Text) is { } sent && (id == 0 || sent.ThreadID == id) ? sent : null;
+        var thread = SupportAnswers.Thread(answer.Text) is { } sent && (id == 0 || sent.ThreadID == id) ? sent with { PlayerID = player } : null;
         if (id == 0 && thread is null) return null;
 
         lock (gate)

@@ -11,6 +11,9 @@ public sealed record SolvaneThread
     /// <summary>0 until the server knows it.</summary>
     public int ThreadID { get; init; }
 
+    /// <summary>Who the player was when he began it: the desk talks of it with nobody else.</summary>
+    public string PlayerID { get; init; } = "";
+
     /// <summary>The name of an <see cref="IssueType"/>.</summary>
     public string Category { get; init; } = "";
 
