@@ -28,7 +28,7 @@ public static class CloudMerger
         {
             if (deleted.Contains((own ?? theirs)!.Info.GameId)) continue;
 
-            var isCloud = own is null || theirs is not null && theirs.Info.IsFurtherThan(own.Info);
+            var isCloud = own is null || theirs is not null && IsFurther(theirs, own);
             games.Add(isCloud ? theirs! : own!);
             if (own is not null && theirs is not null && HaveParted(own.Info, theirs.Info, device)) others.Add(isCloud ? own : theirs);
         }
@@ -137,6 +137,13 @@ public static class CloudMerger
         local.Games.Concat(cloud.Games).Select(game => game.GameId).Distinct().Select(id => (In(local, id), In(cloud, id)));
 
     private static ChosenGame? In(CloudSet set, string id) => set.Games.FirstOrDefault(game => game.GameId == id) is { } game ? new(game, set) : null;
+
+    /// <summary>In a world that stands still only the fleet is at work: there the copy goes on in which something has happened to it last.</summary>
+    private static bool IsFurther(ChosenGame theirs, ChosenGame own) => theirs.Info.IsFurtherThan(own.Info)
+        || !own.Info.IsFurtherThan(theirs.Info) && LastOfFleet(theirs) > LastOfFleet(own);
+
+    private static DateTime LastOfFleet(ChosenGame game) =>
+        game.Home.Fleet?.Events.LastOrDefault(one => one.GameID == game.Info.GameId)?.Time ?? default;
 
     /// <summary>Whether both were played since they last agreed.</summary>
     private static bool HaveParted(GameInfo own, GameInfo theirs, DeviceData device) =>

@@ -302,6 +302,24 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal((DefenseStyle.Moderate, morning), (record.Style, record.LastTick));
     }
 
+    /// <summary>In a pause no time tells which copy is the newer one.</summary>
+    [Fact]
+    public void A_ship_bought_for_a_world_that_stands_still_comes_along()
+    {
+        var mars = here.Begin("Mars");
+        string[] record = [.. new FleetRecord(mars.GameID, clock.UtcNow).Texts()];
+        record[PreparedFleet.Camp] = $"{FleetCamp.Gaians}";
+        here.Surroundings.Fleet.FleetData.PlanetNameAppID = [.. record];
+        here.Archive.Save(here.Surroundings.Fleet.FleetData);
+        there.Take(here);
+        here.Take(there);
+        Assert.Equal(Purchase.Done, new WorldFleet(here.Load(mars.GameID)).Buy(WarshipKind.Watcher, Price.Credits(WarshipRule.Price)));
+
+        there.Take(here);
+        here.Take(there);
+        Assert.All([here, there], computer => Assert.True(computer.Surroundings.Fleet.Records.Single().Ship(WarshipKind.Watcher).IsOwned));
+    }
+
     [Fact]
     public void A_deletion_wins_but_a_made_up_world_in_use_stays()
     {
