@@ -5,8 +5,8 @@ namespace Oravine.Model;
 
 /// <summary>
 /// Sums can't be joined, for both may hold the same money. If only one side's balance has changed since they last agreed, that one holds; if
-/// both have, the later change does. What the other side got once and for all, and this one never did, is paid into it, and so is what it has
-/// fetched from its worlds and not spent. But when computers meet for the first time the larger balance holds: what a new one did today says
+/// both have, the later change does. What the other side got once and for all, and this one never did, is paid into it, and so is what its worlds
+/// have brought it and it hasn't spent. But when computers meet for the first time the larger balance holds: what a new one did today says
 /// nothing about what another has gathered in years.
 /// </summary>
 internal sealed class BalanceMerger
@@ -78,7 +78,10 @@ internal sealed class BalanceMerger
         foreach (var game in games) fleet.MoneyFetched[game.Info.GameId] = FetchedFrom(game);
         if (isCloudAlone) return fleet;
 
-        var unspent = Math.Min(grownElsewhere, games.Sum(FetchedElsewhere));
+        // Both may have been paid for the same days: the larger income counts.
+        var earned = (wallet == local ? cloud : local).Fleet?.MoneyEarned ?? 0;
+        var unspent = Math.Min(grownElsewhere, games.Sum(FetchedElsewhere) + Math.Max(0, earned - fleet.MoneyEarned));
+        fleet.MoneyEarned = Math.Max(fleet.MoneyEarned, earned);
         fleet.TotalResources += unspent;
         for (var section = 0; section < fleet.IsPurchaseSection.Length; section++)
             fleet.IsPurchaseSection[section] = Math.Max(SectionOf(local, section), SectionOf(cloud, section));

@@ -17,6 +17,9 @@ public sealed partial class FleetData : IAfterLoad
     /// <summary>By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold.</summary>
     [JsonPropertyName("MoneyFetched")] public SerializableDictionary<string, double> MoneyFetched { get; set; } = [];
 
+    /// <summary>All that worlds ever paid into the wallet themselves, such as the income of an absence. It was in none of their purses.</summary>
+    [JsonPropertyName("MoneyEarned")] public double MoneyEarned { get; set; }
+
     /// <summary>All credits that ever came as goods or rewards, in thousands. None until the account was seen.</summary>
     [JsonPropertyName("CreditsBought")] public double? CreditsBought { get; set; }
 

@@ -29,5 +29,12 @@ public readonly record struct Purse(Surroundings Player)
         return Charge(paid) ? paid : null;
     }
 
+    /// <summary>Income that goes past the world's own money. The player's other computers hear of it.</summary>
+    public void Earn(double amount)
+    {
+        Add(amount);
+        Player.Fleet.FleetData.MoneyEarned += Math.Max(0, amount);
+    }
+
     public void Add(double amount) => Player.Fleet.FleetData.TotalResources += amount;
 }

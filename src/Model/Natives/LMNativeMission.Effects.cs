@@ -8,7 +8,7 @@ public sealed partial class LMNativeMission
     {
         CountNatives(village);
         village.ChangeHappiness(SuccessHappiness);
-        Purse.Shared(game).Add(SuccessCredits);
+        Purse.Shared(game).Earn(SuccessCredits);
         if (SuccessLumoraPoints != 0) game.ChangeLumoraPoints(SuccessLumoraPoints, saveGame: false);
         game.CultureBonus += SuccessCulturePoints;
         game.Natives.ChangeGlobalHappiness(SuccessGlobalHappiness);

@@ -45,7 +45,7 @@ public sealed partial class LMVillage : IPartOfGame
         var months = days / LMConstants.LMGameIncrementCountPerMin;
         if (HasTradeTreaty)
         {
-            Purse.Shared(game).Add(TradeTreatyRevenue() * months);
+            Purse.Shared(game).Earn(TradeTreatyRevenue() * months);
             HasTradeTreaty = Happiness(tolerance) >= LeastHappinessForTrade;
         }
 

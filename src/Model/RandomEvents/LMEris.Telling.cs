@@ -99,7 +99,7 @@ public sealed partial class LMEris
         var credits = gain.Credits + gain.WalletShare * purse.Balance;
         if (credits != 0)
         {
-            purse.Add(credits);
+            purse.Earn(credits);
             ReportChange(game, "credits", (long)credits);
         }
 

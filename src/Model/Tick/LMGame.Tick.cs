@@ -142,7 +142,7 @@ public sealed partial class LMGame
         var moneyBefore = Money;
         Orbit.IncrementSolettaWithCount(this, days / 2); // all the while it works against the others, so half of it comes first
         Apply(Effects, days);
-        Purse.Shared(this).Add(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
+        Purse.Shared(this).Earn(PerMonth(Effects.TotalEffectForZone(this, "money"), days));
 
         var sites = AllCitiesAndMoons(onlySettledMoons: false);
         WorkCities(sites, days, ticks);

@@ -150,7 +150,7 @@ public sealed partial class LMGame
 
     private void Collect(double factor = 1)
     {
-        Purse.Shared(this).Add(UnclaimedWelcomeBackMoney * factor);
+        Purse.Shared(this).Earn(UnclaimedWelcomeBackMoney * factor);
         UnclaimedWelcomeBackMoney = 0;
         HasPassedWelcomeBack = true;
         Eris.BringNextEventNear();

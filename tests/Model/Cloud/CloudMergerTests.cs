@@ -211,6 +211,31 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal(20, here.Load(mars).Money, 3);
     }
 
+    /// <summary>The income of an absence never lay in a purse. Who was away from both has been paid for the same days.</summary>
+    [Theory]
+    [InlineData(0, 300)]
+    [InlineData(200, 300)]
+    [InlineData(450, 450)]
+    public void What_worlds_paid_into_one_wallet_comes_along_and_once(int earnedHere, int joined)
+    {
+        here.Begin("Mars");
+        there.Take(here);
+        here.Take(there);
+        new Purse(there.Surroundings).Earn(300);
+        there.Surroundings.Fleet.SaveByJson();
+        clock.Advance(Day);
+        new Purse(here.Surroundings).Earn(earnedHere);
+        new Purse(here.Surroundings).Add(3);
+        here.Surroundings.Fleet.SaveByJson();
+
+        for (var again = 0; again < 2; again++)
+        {
+            here.Take(there);
+            there.Take(here);
+            Assert.Equal((10_003 + joined, 10_003 + joined), (here.Purses.Total(), there.Purses.Total()));
+        }
+    }
+
     /// <summary>What was bought with it stands, though the wallet that paid doesn't hold. The rest comes into the one that does.</summary>
     [Theory]
     [InlineData(500, true)]
