@@ -70,7 +70,7 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
 
     private void Look() => Node.GetOrAdd<FrameTasks>().Begin(async () =>
     {
-        if (!await cloud.Look()) Node.Destroy();
+        if (!HasJustSignedIn || !await cloud.Look()) Node.Destroy(); // his login may have ended meanwhile
     });
 
     private void Resync()
