@@ -25,13 +25,14 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 
     /// <summary>
     /// What to point at after the last message, from the safe area's upper left corner. Empty points at nothing. A screen may
-    /// set it later, once its parts have found their places.
+    /// set it later, once its parts have found their places, and again when they move.
     /// </summary>
     public Rect HighlightFrame
     {
         get;
         set
         {
+            if (value == field) return;
             field = value;
             if (IsFinished) PointAtFrame();
         }

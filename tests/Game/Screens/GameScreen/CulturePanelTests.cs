@@ -89,6 +89,7 @@ public sealed class CulturePanelTests : IDisposable
 
         Assert.Equal((TutorialStep.GoodLuck, 0.05, 0), (Game.TutorialStep, Math.Round(Game.Independence, 6), Game.CulturePointsAvailable()));
         Listen();
+        screen.Stage.Screen.Resize(2560, 1080); // the way back keeps to the window's corner, and the guide's mark to it
         PassNews();
         screen.Hand.Tap(screen.Stage.Find("CloseButton")!);
         screen.Hand.Wait(1);

@@ -87,13 +87,15 @@ public sealed class CulturePanel : PlanetPanel
 
     private void OnSpentOnVictory()
     {
+        var back = Stage.Find("CloseButton")!;
         var lesson = Stage.ShowTutorialStep(TutorialStep.ExitCultureSection, "On The Road",
         [
             "You have basically mastered the core elements of transforming the planet. Next, I will give you the decision-making power and let you "
                 + "explore freely.",
             "\"Assignment\" on the main screen can help you decide, so please remember to check it.",
-        ], Stage.Find("CloseButton")!.Frame());
+        ], back.Frame());
         if (lesson is null) Remind();
+        else lesson.Node.EachMoment(() => lesson.HighlightFrame = back.Frame()); // it keeps to the window's corner
     }
 
     /// <summary>New players spend their points on all but victory.</summary>
