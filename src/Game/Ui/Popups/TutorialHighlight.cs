@@ -8,7 +8,7 @@ namespace Oravine.Game;
 /// Points at what the player shall touch next. Goes with his next click, and there is one at a time. Frames count from
 /// the safe area's upper left corner.
 /// </summary>
-public sealed class TutorialHighlight : Component, IHearsBack
+public sealed class TutorialHighlight : Component, IHearsBack, IClip
 {
     private const float Thick = 4, Long = 20;
     private const float PulseSeconds = 0.4f, BoxPulseSeconds = 0.8f;
@@ -17,6 +17,9 @@ public sealed class TutorialHighlight : Component, IHearsBack
 
     private ShadeAround? shade;
     private (long Tree, long Frames) looked;
+
+    /// <summary>What stands in a corner of a wide window is pointed at, too.</summary>
+    public Rect ClipArea => Stage.Screen.WindowInUnits;
 
     /// <summary>Brackets round it; everything else is dark and can't be touched.</summary>
     /// <param name="air">Between it and the brackets, which else stand on its corners.</param>

@@ -91,6 +91,8 @@ public sealed class CulturePanelTests : IDisposable
         Listen();
         screen.Stage.Screen.Resize(2560, 1080); // the way back keeps to the window's corner, and the guide's mark to it
         PassNews();
+        var mark = screen.Stage.First<TutorialHighlight>()!.Node.FindBelow("Mark")!;
+        Assert.True(mark.GetAbove<IClip>()?.ClipArea.Contains(mark.Frame.OnCanvas.Centre)); // else nothing of it is drawn beside the field
         screen.Hand.Tap(screen.Stage.Find("CloseButton")!);
         screen.Hand.Wait(1);
         Assert.Equal(GameState.Rest, screen.Planet.State);
