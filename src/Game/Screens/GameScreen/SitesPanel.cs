@@ -50,13 +50,14 @@ public sealed class SitesPanel : PlanetPanel
 
         if (Game.TutorialStep == TutorialStep.GoBackToOutposts) Game.TutorialStep = TutorialStep.TapToFoundAnOutpost;
         Stage.ShowTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
-            ["Outposts are your main source of income: scan for resources and mine them to fund your various activities."], LastRowOf(Outposts));
+            ["Outposts are your main source of income: scan for resources and mine them to fund your various activities."],
+            Game.Outposts.Count > 0 ? sites.RowOf(Game.Outposts[0]) : LastRowOf(Outposts));
     }
 
-    /// <summary>For players who left a site before its lesson was over.</summary>
+    /// <summary>For players who left a site before its lesson was over, or founded it before that began.</summary>
     private LMSite? SiteOfLesson() =>
         Lessons.IsDueAgain(Game, TutorialStep.CityScreen) || Lessons.IsDueAgain(Game, TutorialStep.UpgradingFacilitiesWithLP) ? Game.Cities[0]
-        : Game.Outposts.Count > 0 && Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? Game.Outposts[0]
+        : Game.TutorialStep == TutorialStep.BuildFirstMine || Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? Game.Outposts.FirstOrDefault()
         : null;
 
     private Rect LastRowOf(int section)

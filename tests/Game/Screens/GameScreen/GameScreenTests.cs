@@ -223,19 +223,24 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_guide_hides_no_row_that_lies_below_the_screen()
+    public void Who_has_founded_outposts_early_is_led_to_the_first_and_buys_no_other()
     {
         for (var i = 0; i < 4; i++) Game.Outposts.Add(new LMOutpost(Game, $"Post {i}", 0.2 * i, 0.5));
         Return(TutorialStep.GoBackToOutposts);
         OpenSites();
         Listen();
+        TapMark();
+        TapMark();
+        Listen();
 
-        Assert.Null(ui.Stage.First<TutorialHighlight>());
-        Hand.Wheel(ui.Stage.First<TableView>()!.Frame.OnCanvas.Centre, -10);
-        Hand.Wait(0.5);
-        Hand.Tap("+ Found New Outpost");
-        Hand.Wait(0.2);
-        Assert.True(Hand.Shows("Found a New Outpost"));
+        Assert.Equal((nameof(ExamineCityViewController), TutorialStep.MinePlacement), (Scene, Game.TutorialStep));
+        Assert.True(Hand.Shows("Tap 'Build New Mine'"));
+
+        void TapMark()
+        {
+            Hand.Tap(ui.Stage.First<TutorialHighlight>()!.Node.FindBelow("Mark")!);
+            Hand.Wait(UntilOpen);
+        }
     }
 
     [Fact]
