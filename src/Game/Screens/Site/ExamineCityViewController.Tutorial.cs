@@ -22,6 +22,7 @@ public sealed partial class ExamineCityViewController
                 "Tap 'Build New Mine' to begin the search for a resource-rich spot to start mining!");
             if (outpost.Modules.Count > 0)
                 Say(TutorialStep.UpgradingMines, "Upgrading Mines", returnButton.Node.Frame(), "Click here to return to the main interface.");
+            return;
         }
 
         Say(TutorialStep.CityScreen, "City Screen", RowFrame((Site as LMCity)?.Facilities.Count ?? 0),

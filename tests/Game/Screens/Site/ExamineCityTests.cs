@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 using Xunit;
 
@@ -146,6 +147,23 @@ public sealed class ExamineCityTests : IDisposable
         Listen();
         colony.Hand.Tap("X");
         Assert.Equal("GameViewController", colony.Screen);
+    }
+
+    /// <summary>Nor does he ask for homes at an outpost, although the city still lacks one.</summary>
+    [Fact]
+    public void The_guide_hides_no_row_that_lies_below_the_screen()
+    {
+        for (var i = 0; i < 9; i++) colony.Outpost.Modules.Add(new LMMine(colony.Game, colony.Outpost, 0.5, -0.5));
+        colony.Game.TutorialStep = TutorialStep.BuildFirstMine;
+        colony.Visit(colony.Outpost);
+        Listen();
+
+        Assert.Null(colony.Stage.First<TutorialHighlight>());
+        colony.Hand.Wheel(colony.Stage.First<TableView>()!.Frame.OnCanvas.Centre, -20);
+        colony.Hand.Wait(0.5);
+        colony.Hand.Tap("+ Build New Mine");
+        colony.Hand.Wait(0.5);
+        Assert.Equal(nameof(MinePlacementViewController), colony.Screen);
     }
 
     /// <summary>To all that the guide has to say.</summary>
