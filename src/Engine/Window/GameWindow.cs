@@ -213,7 +213,8 @@ public sealed class GameWindow : IDisposable
 
     private void FollowWindow()
     {
-        place?.Follow(isResized: FitScreen());
+        var isResized = FitScreen();
+        place?.Follow(isResized);
         bool hasFocus = Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
         if (hadFocus is not null) TellFocus(hasFocus);

@@ -76,6 +76,15 @@ public class WindowInputTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The notice that another game is running stands in one. Many displays give it a size of their own at once.</summary>
+    [Fact]
+    public void A_window_that_keeps_no_place_follows_its_size()
+    {
+        using var test = new WindowTest(_ => { });
+        Raylib.SetWindowSize(900, 700);
+        Assert.True(Becomes(test, new Vector2(900, 700)));
+    }
+
     /// <summary>The display takes its time.</summary>
     private static bool Becomes(WindowTest test, Vector2 size) => SpinWait.SpinUntil(() =>
     {
