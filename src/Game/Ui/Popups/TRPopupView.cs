@@ -14,6 +14,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     private const float FadeSeconds = 0.1f, Edge = 4;
 
     private TimeSpan? shown;
+    private IHearsKeys? writing;
     private bool isClosing, wantsRelease, wasInFront;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
@@ -169,7 +170,13 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         }
 
         var isInFront = IsInFront;
-        if (isInFront && !wasInFront && shown is not null) shown = Stage.Clock.Running;
+        if (isInFront && !wasInFront && shown is not null)
+        {
+            shown = Stage.Clock.Running;
+            Stage.Input.FocusOn(Stage.Input.Focus ?? writing); // whom news have interrupted
+        }
+
+        if (isInFront) writing = Stage.Input.Focus;
         wasInFront = isInFront;
         if (ShouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
     }

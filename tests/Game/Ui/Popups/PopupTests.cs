@@ -79,6 +79,23 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void News_get_nothing_of_what_is_typed_and_then_it_goes_on()
+    {
+        var field = Prefabs.InputField(Ask(() => { }).PopupView);
+        field.Focus();
+        Hand.Type("New");
+        Stage.Show(new Popup("News", "", "", null, new PopupButton("Ok")));
+        Hand.Wait(0.6);
+        Hand.Type("s");
+
+        Hand.Tap("Ok");
+        Hand.Wait(0.2);
+        Hand.Type(" York");
+
+        Assert.Equal("New York", field.Text);
+    }
+
+    [Fact]
     public void An_answer_that_fails_closes_the_popup_all_the_same()
     {
         ui.ExpectsFaults = true;
