@@ -8,6 +8,9 @@ internal static class Extinctions
 {
     private const int MostPopups = 3;
 
+    /// <summary>A few are mourned one by one, and many together.</summary>
+    public static int ToldAtOnce(int lost) => lost > MostPopups ? lost : 1;
+
     public static void TellOfExtinctions(this LMGame game, List<LZIdoveism> lost)
     {
         foreach (var species in lost) species.Report(game, "organism_extinct");

@@ -90,7 +90,7 @@ public sealed partial class LMGame
         }
 
         var knewOfVapor = DeservesWaterWarning();
-        var extinctSpecies = Biosphere.ExtinctSpecies.Count;
+        var (extinctSpecies, extinctions) = (Biosphere.ExtinctSpecies.Count, new List<(LZIdoveism Species, Moment Since)>());
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
         gathered ??= [];
@@ -112,6 +112,7 @@ public sealed partial class LMGame
             RunCountdowns(ticks);
             earned += GoOn(days, ticks);
             RunBoostsDown(days);
+            extinctions.AddRange(Biosphere.ExtinctSpecies.Skip(extinctSpecies + extinctions.Count).Select(species => (species, Present)));
             if (CanSupportFlora() != flora.Can) flora = (!flora.Can, Present);
             if (CanSupportFauna() != fauna.Can) fauna = (!fauna.Can, Present);
         }
@@ -127,7 +128,13 @@ public sealed partial class LMGame
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
         this.WarnOfHungryAnimals();
         WelcomeBack(earned, purse, allTicks, lastTick);
-        this.TellOfExtinctions(Biosphere.ExtinctSpecies[extinctSpecies..]);
+        foreach (var lost in extinctions.Chunk(Extinctions.ToldAtOnce(extinctions.Count)))
+        {
+            happened = lost[^1].Since;
+            this.TellOfExtinctions([.. lost.Select(extinction => extinction.Species)]);
+        }
+
+        happened = null;
         UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);
         Eris.Countdown.IncrementWithCount(allTicks);

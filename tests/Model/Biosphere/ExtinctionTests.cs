@@ -42,4 +42,16 @@ public class ExtinctionTests
         world.Leave(days: 1800);
         Assert.Equal(popups, world.World.Popups.Count(popup => popup.Title == "Extinction"));
     }
+
+    [Fact]
+    public void Who_was_away_reads_when_each_species_died_out()
+    {
+        var world = LivingWorld.MadeUp();
+        world.Add("Yeti", Sea, Herbivore, Empty); // nothing suits it
+        var year = world.Game.CurrentYear();
+        world.Leave(days: 43_200);
+
+        var entry = world.Game.NotificationHistory.Find(entry => entry.ValueForKey("title") == "Extinction")!;
+        Assert.InRange(long.Parse(entry.ValueForKey("year")!), year, year + 10); // of 118 years
+    }
 }
