@@ -31,7 +31,7 @@ public sealed partial class LMGame
         NotificationHistory.Insert(place, entry);
         if (!shouldShowPopup) return;
 
-        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city);
+        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city, (happened ?? Present).Day);
         if (gathered is null) Show(news);
         else gathered.Add(news);
     }
@@ -49,7 +49,9 @@ public sealed partial class LMGame
     {
         var all = gathered ?? [];
         gathered = null;
-        foreach (var alike in all.GroupBy(news => news with { Text = "", Icon = "", City = null }))
+
+        // Each popup covers the one before, and what happened first is to be read first.
+        foreach (var alike in all.OrderBy(news => news.Day).GroupBy(news => news with { Text = "", Icon = "", City = null, Day = 0 }).Reverse())
         {
             Show(alike.Key with
             {
@@ -96,5 +98,5 @@ public sealed partial class LMGame
     /// <param name="Day">Of the planet.</param>
     private readonly record struct Moment(DateTime Utc, long Day);
 
-    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City);
+    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City, long Day);
 }

@@ -118,12 +118,15 @@ public sealed partial class LMGame
         }
 
         RemoveLostMines();
-        TellTogether();
+        var consequences = gathered;
+        gathered = []; // what befalls the whole planet comes before what it brings on the same day
         happened = flora.Since;
         TellOfPlants(flora.Can);
         happened = fauna.Since;
         TellOfPeople(fauna.Can);
         happened = null;
+        gathered.AddRange(consequences);
+        TellTogether();
         (CouldSupportFlora, CouldSupportFauna) = (flora.Can, fauna.Can);
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
         this.WarnOfHungryAnimals();

@@ -56,9 +56,12 @@ public class SitesOverTimeTests
             outpost.Modules.Add(new LMMine { OutpostID = "outpost", Elevation = elevation, ResourceQuantity = 1e9 });
         game.Outposts.Add(outpost);
         var year = game.CurrentYear();
+        game.Effects.AddEntryWithEffects(game, "Leak", new LMDictionary("oxygen", "-200"));
+        (game.CouldSupportFlora, game.CouldSupportFauna) = (true, true);
         world.Wait(24 * 3600);
         game.IncrementResourcesFromLast();
 
+        Assert.Equal(["BIOSPHERE COLLAPSE", "ECOLOGICAL COLLAPSE", "Mine Drowned"], world.Popups.Select(popup => popup.Title)); // the last lies on top
         Assert.Equal(0.9, Assert.Single(outpost.Modules).Elevation);
         Assert.Equal(
             [("Alpha", year + 2, "January 1, 2030 12:25 PM"), ("Beta", year + 6, "January 1, 2030 1:25 PM")],
@@ -77,6 +80,7 @@ public class SitesOverTimeTests
 
         Assert.Equal((1, false, ""), (game.Cities.Count, game.Orbit.HasBuiltSpaceElevator, game.Orbit.ElevatorBase));
         Assert.Equal(["City Drowned"], News());
+        Assert.Equal(["Space Elevator Lost", "City Drowned", "A NEW WORLD", "LIFE TAKES ROOT"], world.Popups.Select(popup => popup.Title));
     }
 
     [Fact]
