@@ -77,6 +77,9 @@ public sealed partial class LMGame
         TakeOverPoints();
         var lastTick = NotYetLived(LastIncrement);
         var lastTimestamp = LastIncrementTimestamp;
+
+        // Pirates don't make up for what a wrong clock left out.
+        if (lastTick > LastIncrement) Surroundings.Fleet.RecordOf(this).RaidsFrom += lastTick - LastIncrement;
         LastIncrement = Surroundings.Clock.UtcNow;
 
         // A clock may be wrong again before it has come back to that date: then the greater leap counts.

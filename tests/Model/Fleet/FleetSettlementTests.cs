@@ -112,6 +112,29 @@ public class FleetSettlementTests
         Assert.Equal(Now.AddHours(8), world.Record.Ship(WarshipKind.Vanguard).Mission?.End);
     }
 
+    /// <summary>A computer without a battery starts years ago, until it has asked for the time.</summary>
+    [Fact]
+    public void A_clock_that_was_years_behind_brings_no_raids_of_all_these_years()
+    {
+        using var world = new PreparedFleet(money: 5_000, (RaidsFrom, Now.AddHours(-6)));
+        foreach (var date in new[] { Now, Now.AddYears(-6), Now.AddMinutes(1) })
+        {
+            world.Disk.Clock.SetDate(date);
+            world.Fleet.Settle(); // looks more often than the game ticks
+            world.Game.IncrementResourcesFromLast();
+            world.Fleet.Settle();
+            world.Game.SaveGame();
+            world.Reopen();
+        }
+
+        Assert.Empty(world.Data.Events);
+
+        world.Disk.Clock.Advance(TimeSpan.FromHours(12));
+        world.Game.IncrementResourcesFromLast();
+        world.Fleet.Settle();
+        Assert.Equal(1, world.Last.Raids);
+    }
+
     /// <summary>Pirates would come before the money that the same absence has earned.</summary>
     [Fact]
     public void The_game_catches_up_first_and_a_pause_keeps_pirates_away()
