@@ -53,9 +53,11 @@ public sealed partial class LMGame
         // Each popup covers the one before, and what happened first is to be read first.
         foreach (var alike in all.OrderBy(news => news.Day).GroupBy(news => news with { Text = "", Icon = "", City = null, Day = 0 }).Reverse())
         {
+            // Cities have their advice in common, and it comes last. All else belongs together, as a story and how it ended.
+            var paragraphs = alike.SelectMany(news => news.City is null ? [news.Text] : news.Text.Split("\n\n"));
             Show(alike.Key with
             {
-                Text = string.Join("\n\n", alike.SelectMany(news => news.Text.Split("\n\n")).Distinct()),
+                Text = string.Join("\n\n", paragraphs.Reverse().Distinct().Reverse()),
                 Icon = alike.Select(news => news.Icon).Distinct().Count() == 1 ? alike.First().Icon : FactionIcon(),
             });
         }

@@ -49,7 +49,9 @@ public class HarmfulSpeciesTests
         }
 
         var warning = Assert.Single(world.Popups, popup => popup.Title == "City Threatened");
-        Assert.Equal(3 + 1, warning.Text.Split("\n\n").Length);
+        var paragraphs = warning.Text.Split("\n\n");
+        Assert.Equal(3 + 1, paragraphs.Length);
+        Assert.Contains("Conservation", paragraphs[^1]);
     }
 
     private static double PeopleAfterEvening(string planet, string culprit, bool heeds)

@@ -121,6 +121,22 @@ public class LMNativeMissionTests
     }
 
     [Fact]
+    public void Missions_that_end_together_each_tell_how()
+    {
+        var valley = new Valley(villages: 3);
+        foreach (var village in valley.Game.Natives.Villages)
+        {
+            var tour = valley.Offered("The Grand Tour", village);
+            tour.ChanceOfSuccess = 100;
+            Assert.Equal(Purchase.Done, tour.BeginMission(valley.Game));
+        }
+
+        valley.Pass(days: 20_000);
+        var popup = Assert.Single(valley.World.Popups, popup => popup.Title == "The Grand Tour");
+        Assert.Equal(3, popup.Text.Split("The mission was a success!").Length - 1);
+    }
+
+    [Fact]
     public void A_mission_that_ends_within_a_day_leaves_saving_to_it()
     {
         var valley = new Valley();
