@@ -14,9 +14,22 @@ internal static class HarmfulSpecies
         game.Biosphere.WarnedAboutHunger = isEatenBare;
     }
 
-    /// <summary>Names the deadliest, as long as species take more people from the city than are born there. None otherwise.</summary>
+    /// <summary>Once for each city, and only of what goes on after an absence's last step.</summary>
+    public static void WarnOfDeadlySpecies(this LMGame game)
+    {
+        foreach (var city in game.Cities)
+        {
+            if (city.WarnedAboutSpecies || !city.IsErisable() || game.DangerIn(city) is not { } danger) continue;
+
+            city.WarnedAboutSpecies = true;
+            game.TellOfCity(city, "City Threatened", danger);
+        }
+    }
+
+    /// <summary>Names the deadliest, as long as species take more people from the city than are born there or come. None otherwise.</summary>
     public static string? DangerIn(this LMGame game, LMCity city) =>
-        city is not LMMoon && game.Biosphere.NewSettlers / game.Cities.Count + city.NaturalPopulationGrowthRate(game) < 0
+        city is not LMMoon
+        && game.Biosphere.NewSettlers / game.Cities.Count + Causes.OfPopulation(game, city).Sum(cause => Math.Max(0, cause.Amount)) < 0
         && game.Biosphere.AllOrganisms().MinBy(species => species.EffectsOnPlanet(game).Population) is { } deadliest
             ? StringForKey("Species kill more people in %@ than are born there. The deadliest: %@.", city.Name, deadliest.Name) + HowToCull()
             : null;

@@ -75,7 +75,8 @@ internal static class Causes
         }
     }
 
-    private static IEnumerable<Cause> OfPopulation(LMGame game, LMCity site)
+    /// <summary>Without what species do to people.</summary>
+    public static IEnumerable<Cause> OfPopulation(LMGame game, LMCity site)
     {
         foreach (var facility in site.Facilities) yield return new(site, facility, facility.Population(game));
         if (site.IsErisable())

@@ -78,11 +78,6 @@ public sealed partial class LMGame
                 if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
                 if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city, hasLostHomes: Math.Round(people) >= 1);
             }
-            else if (!city.WarnedAboutSpecies && city.Population < city.PreviousPopulation && this.DangerIn(city) is { } danger)
-            {
-                city.WarnedAboutSpecies = true;
-                TellOfCity(city, "City Threatened", danger);
-            }
 
             city.PreviousPopulation = city.Population;
         }
@@ -111,6 +106,6 @@ public sealed partial class LMGame
         city.Remove(this);
     }
 
-    private void TellOfCity(LMCity city, string title, string text) => AddNotificationPopup(
+    internal void TellOfCity(LMCity city, string title, string text) => AddNotificationPopup(
         StringForKey(title), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true, city: city);
 }

@@ -121,6 +121,7 @@ public sealed partial class LMGame
         }
 
         RemoveLostMines();
+        this.WarnOfDeadlySpecies();
         var consequences = gathered;
         gathered = []; // what befalls the whole planet comes before what it brings on the same day
         happened = flora.Since;

@@ -16,22 +16,40 @@ public class HarmfulSpeciesTests
         Assert.True(PeopleAfterEvening(planet, culprit, heeds: true) > 50);
     }
 
-    [Fact]
-    public void Nobody_blames_species_for_whoever_else_dies_or_goes()
+    [Theory]
+    [InlineData(1_000_000, 0)]
+    [InlineData(1000, 100)]
+    public void Nobody_blames_species_for_whoever_else_dies_or_goes(double people, int immigrants)
     {
         var world = new TestWorld();
         var game = new NewGame("Rodinia") { HasBiospheres = true }.Begin(world.Surroundings);
-        var city = new LMCity { Name = "North", Elevation = 1, Population = 1_000_000 };
+        var city = new LMCity { Name = "North", Elevation = 1, Population = people };
         city.Effects.AddEntryWithEffects(game, "Homes", new("habitations", "2000000"));
+        city.Effects.AddEntryWithEffects(game, "Promises", new("population", $"{immigrants}"));
         game.Cities.Add(city);
         game.IncrementResources(1, 1);
-        city.ChangePopulation(-5000);
+        city.ChangePopulation(-people / 100);
         game.IncrementResources(1, 1);
         city.Effects = new();
         game.IncrementResources(1, 1);
 
         Assert.True(game.Biosphere.PopulationGrowthFromBiosphere < -1);
         Assert.Contains(world.Popups, popup => popup.Title == "City Abandoned");
+        Assert.DoesNotContain(world.Popups, popup => popup.Text.Contains("The deadliest"));
+    }
+
+    [Fact]
+    public void Whoever_returns_hears_of_no_danger_that_is_over()
+    {
+        var world = new TestWorld { Elevation = 0.95f };
+        world.Surroundings.Fleet.FleetData.TotalResources = 100_000;
+        var game = new NewGame("Rodinia") { HasBiospheres = true }.Begin(world.Surroundings);
+        game.FoundSite(isCity: true, "North", 0.5, 0.5);
+        Assert.Equal(Purchase.Done, LMFacility.Build(game, game.Cities[0], LMFacilityType.Population1ChildrensCreche));
+        var minutes = LMFacility.BuildTime(game, LMFacilityType.Population1ChildrensCreche, null) / 60 + 10;
+        game.IncrementResources(minutes * TicksPerMinute, minutes * TicksPerMinute);
+
+        Assert.True(game.Population() > 50);
         Assert.DoesNotContain(world.Popups, popup => popup.Text.Contains("The deadliest"));
     }
 
