@@ -59,6 +59,12 @@ public sealed record Language(
             (@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b", "der $1"),
         ],
         "fr" => [(@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])", "$1'")],
+        "it" =>
+        [
+            (@"\b(vicino|intorno|avvicina|pensare) a (?=Africa|America|Asia|Europa o|Oceania)", "$1 all'"), // elsewhere "in Asia"
+            (@"\b(vicino|intorno|avvicina|pensare) a (?=Medio Oriente)", "$1 al "),
+            (@"\b([Aa]) (?=A(?!frica|merica|sia))", "$1d "),
+        ],
         "tr" => [(@"%([+-])(?=\d)", "$1%")], // "-%5"
         _ => [],
     };

@@ -26,6 +26,7 @@ public class LanguageTests
     [InlineData("French", "Un séisme sur Lune, près de Alba et plus fort que Io", "Un séisme sur la Lune, près d'Alba et plus fort qu'Io")]
     [InlineData("French", "De Europe de l'Est à Afrique du Nord", "D'Europe de l'Est en Afrique du Nord")]
     [InlineData("Italian", "Su Terra, intorno a Luna e in centro di Terra Nova", "Sulla Terra, intorno alla Luna e in centro di Terra Nova")]
+    [InlineData("Italian", "A Alba, a Asia orientale, vicino a Asia orientale", "Ad Alba, in Asia orientale, vicino all'Asia orientale")]
     [InlineData("Portuguese", "Jogos de Lua em Norte da África", "Jogos da Lua no Norte da África")]
     [InlineData("English", "Half Moon quakes on Moon, as Moon Base in Moon says", "Half Moon quakes on the Moon, as Moon Base on the Moon says")]
     [InlineData("English", "Moon is in crisis. By then, Moon will be dead.", "The Moon is in crisis. By then, the Moon will be dead.")]
