@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
 using System.Text;
 using Oravine.Core;
 using Raylib_cs;
@@ -34,17 +35,21 @@ public sealed class WindowPlace
     public int Width => free?[2] ?? UsualWidth;
     public int Height => free?[3] ?? UsualHeight;
 
-    /// <summary>A screen that is gone must not take the window along.</summary>
+    /// <summary>A screen that is gone must not take the window along, nor leave it too large for the others.</summary>
     internal void Apply()
     {
         if (free is not [var left, var top, var width, var height]) return;
-        var isSeen = Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor =>
+        var middle = new Vector2(left + width / 2f, top + height / 2f);
+        var screen = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf)
+            .FirstOrDefault(screen => screen.Contains(middle), ScreenOf(Raylib.GetCurrentMonitor()));
+        if (width > screen.Width || height > screen.Height)
         {
-            var corner = Raylib.GetMonitorPosition(monitor);
-            var screen = new Rect(corner.X, corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-            return screen.Contains(new(left + width / 2f, top + height / 2f));
-        });
-        if (isSeen) Raylib.SetWindowPosition(left, top);
+            // Windows has cut it by itself, which the library only learns when the size changes again.
+            Raylib.SetWindowSize(UsualWidth, UsualHeight);
+            Raylib.SetWindowPosition((int)screen.Centre.X - UsualWidth / 2, (int)screen.Centre.Y - UsualHeight / 2);
+        }
+        else if (screen.Contains(middle)) Raylib.SetWindowPosition(left, top);
+
         if (mode == Mode.Maximised) Raylib.MaximizeWindow();
         if (mode == Mode.FullScreen) Raylib.ToggleBorderlessWindowed();
     }
@@ -80,6 +85,12 @@ public sealed class WindowPlace
         {
             Log.Error("Remembering the window's place", error);
         }
+    }
+
+    private static Rect ScreenOf(int monitor)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        return new Rect(corner.X, corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 
     private static int[]? Read(string file)

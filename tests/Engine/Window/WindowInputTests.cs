@@ -85,6 +85,16 @@ public class WindowInputTests
         Assert.True(Becomes(test, new Vector2(900, 700)));
     }
 
+    [Fact]
+    public void A_window_from_a_larger_screen_fits_a_smaller_one()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "0 0 9000 5000 0");
+        using (var test = new WindowTest(_ => { }, place: new WindowPlace(file)))
+            Assert.True(Becomes(test, new Vector2(1280, 720)));
+        File.Delete(file);
+    }
+
     /// <summary>The display takes its time.</summary>
     private static bool Becomes(WindowTest test, Vector2 size) => SpinWait.SpinUntil(() =>
     {
