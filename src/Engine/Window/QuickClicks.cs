@@ -1,10 +1,11 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Oravine.Engine;
 
 /// <summary>
-/// Counts presses of the left button on X11. The window only tells whether a button is down at the moment, so that a
-/// click shorter than a frame would be lost: touchpads make such clicks, and scripts do.
+/// Counts presses of the left button on X11 and on Windows. The window only tells whether a button is down at the moment, so
+/// that a click shorter than a frame would be lost: touchscreens and touchpads make such clicks, and scripts do.
 /// </summary>
 internal sealed unsafe partial class QuickClicks : IDisposable
 {
@@ -13,10 +14,23 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     private const int RawButtonPress = 15;
     private const int LeftButton = 1;
 
+    private const int Procedure = -4;
+    private const uint LeftButtonDown = 0x201;
+
+    // Windows knows the procedure by its address alone, and there is one window at a time.
+    private static nint ownProcedure;
+    private static int heard;
+
     private readonly nint display;
 
     public QuickClicks()
     {
+        if (OperatingSystem.IsWindows())
+        {
+            delegate* unmanaged<nint, uint, nint, nint, nint> hear = &Hear;
+            ownProcedure = SetWindow((nint)Raylib.GetWindowHandle(), Procedure, (nint)hear);
+        }
+
         if (!OperatingSystem.IsLinux() || (display = OpenDisplay(0)) == 0) return;
         var (major, minor) = (2, 2);
         var kinds = 1 << RawButtonPress;
@@ -27,7 +41,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     /// <summary>Since the last call, wherever the pointer was.</summary>
     public int Count()
     {
-        if (display == 0) return 0;
+        if (display == 0) return Interlocked.Exchange(ref heard, 0);
         var presses = 0;
         var place = stackalloc long[24];
         var found = (Event*)place;
@@ -47,6 +61,14 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     public void Dispose()
     {
         if (display != 0) CloseDisplay(display);
+        if (OperatingSystem.IsWindows()) SetWindow((nint)Raylib.GetWindowHandle(), Procedure, ownProcedure);
+    }
+
+    [UnmanagedCallersOnly]
+    private static nint Hear(nint window, uint message, nint first, nint second)
+    {
+        if (message == LeftButtonDown) heard++;
+        return Answer(ownProcedure, window, message, first, second);
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -84,6 +106,12 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         public int Source;
         public int Button;
     }
+
+    [LibraryImport("user32.dll", EntryPoint = "SetWindowLongPtrW")]
+    private static partial nint SetWindow(nint window, int what, nint value);
+
+    [LibraryImport("user32.dll", EntryPoint = "CallWindowProcW")]
+    private static partial nint Answer(nint procedure, nint window, uint message, nint first, nint second);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
