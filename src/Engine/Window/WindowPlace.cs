@@ -38,6 +38,7 @@ public sealed class WindowPlace
     /// <summary>A screen that is gone must not take the window along, nor leave it too large for the others.</summary>
     internal void Apply()
     {
+        if (free is null) Note(); // it may be maximised before it is ever moved
         if (free is not [var left, var top, var width, var height]) return;
         var middle = new Vector2(left + width / 2f, top + height / 2f);
         var screen = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf)
