@@ -42,7 +42,7 @@ public sealed class GameWindow : IDisposable
         : this(stage, title, place.Width, place.Height)
     {
         this.place = place;
-        place.Apply();
+        place.Apply(stage.Screen.SystemScale);
     }
 
     public GameWindow(Stage stage, string title, int width, int height)

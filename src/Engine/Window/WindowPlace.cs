@@ -12,6 +12,7 @@ public sealed class WindowPlace
 {
     private const int UsualWidth = 1280;
     private const int UsualHeight = 720;
+    private const float MostOfScreen = 0.85f;
 
     // A display tells the new size first and then that the window was maximised.
     private const double SecondsToSettle = 1;
@@ -36,19 +37,15 @@ public sealed class WindowPlace
     public int Height => free?[3] ?? UsualHeight;
 
     /// <summary>A screen that is gone must not take the window along, nor leave it too large for the others.</summary>
-    internal void Apply()
+    internal void Apply(float systemScale)
     {
-        if (free is null) Note(); // it may be maximised before it is ever moved
+        var isFirst = free is null;
+        if (isFirst) Note(); // it may be maximised before it is ever moved
         if (free is not [var left, var top, var width, var height]) return;
         var middle = new Vector2(left + width / 2f, top + height / 2f);
         var screen = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf)
             .FirstOrDefault(screen => screen.Contains(middle), ScreenOf(Raylib.GetCurrentMonitor()));
-        if (width > screen.Width || height > screen.Height)
-        {
-            // Windows has cut it by itself, which the library only learns when the size changes again.
-            Raylib.SetWindowSize(UsualWidth, UsualHeight);
-            Raylib.SetWindowPosition((int)screen.Centre.X - UsualWidth / 2, (int)screen.Centre.Y - UsualHeight / 2);
-        }
+        if (isFirst || width > screen.Width || height > screen.Height) PutIntoMiddle(screen, systemScale);
         else if (screen.Contains(middle)) Raylib.SetWindowPosition(left, top);
 
         if (mode == Mode.Maximised) Raylib.MaximizeWindow();
@@ -86,6 +83,18 @@ public sealed class WindowPlace
         {
             Log.Error("Remembering the window's place", error);
         }
+    }
+
+    /// <summary>At its usual size, which is larger where the system shows everything larger.</summary>
+    private static void PutIntoMiddle(Rect screen, float systemScale)
+    {
+        var room = MostOfScreen * Math.Min(screen.Width / UsualWidth, screen.Height / UsualHeight);
+        var scale = Math.Clamp(systemScale, 1, Math.Max(1, room));
+        var (width, height) = ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
+
+        // Windows has cut one that was too large, which the library only learns when the size changes again.
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((int)screen.Centre.X - width / 2, (int)screen.Centre.Y - height / 2);
     }
 
     private static Rect ScreenOf(int monitor)

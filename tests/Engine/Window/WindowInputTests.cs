@@ -91,7 +91,7 @@ public class WindowInputTests
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "0 0 9000 5000 0");
         using (var test = new WindowTest(_ => { }, place: new WindowPlace(file)))
-            Assert.True(Becomes(test, new Vector2(1280, 720)));
+            Assert.True(Becomes(test, new Vector2(1280, 720) * test.Stage.Screen.SystemScale));
         File.Delete(file);
     }
 
