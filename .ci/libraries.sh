@@ -23,7 +23,7 @@ TABLE
     [ ${#missing[@]} -gt 0 ] || return 0
 
     if ! command -v apt-get >/dev/null || [ "$(id -u)" != 0 ]; then
-        echo "Missing on this system: ${missing[*]}" >&2
+        echo "Something is missing on this system. On Debian it comes with: sudo apt-get install ${missing[*]}" >&2
         return 0
     fi
     echo "Installing ${missing[*]}"
@@ -37,4 +37,5 @@ need_dotnet() {
     exit 1
 }
 
-export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# Without the last one the SDK asks for libicu, which nothing here needs.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
