@@ -44,8 +44,17 @@ public sealed partial class AppDelegate
         Services.Games.PurgeExpiredLTEGames(Services.Surroundings.Epoch, gameID =>
         {
             // The screen behind the list may still show it.
-            if (gameID != CurrentGame?.GameID) DeleteGame(gameID);
+            if (gameID != CurrentGame?.GameID) EndEvent(gameID);
         });
+    }
+
+    /// <summary>With an event goes its world, but not what the player has earned there: nobody could fetch it later.</summary>
+    /// <returns>What came home.</returns>
+    public Collection? EndEvent(string gameID)
+    {
+        var earned = Services.Purses.CollectFrom(gameID);
+        DeleteGame(gameID);
+        return earned;
     }
 
     /// <summary>Saves the game in play and leaves it for the title.</summary>

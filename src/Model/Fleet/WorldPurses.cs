@@ -42,6 +42,9 @@ public sealed class WorldPurses(SavedGameStatsController games, FleetDataSaveLoa
         return Pay(Purses().FindAll(purse => purse.GameID == open || section.Contains(purse.World)));
     }
 
+    /// <summary>Fetches what a single game has earned, before it is lost. None when there is nothing to fetch.</summary>
+    public Collection? CollectFrom(string gameID) => Pay(Purses().FindAll(purse => purse.GameID == gameID));
+
     /// <summary>What lies on some worlds together, in thousands.</summary>
     public double On(params IReadOnlyCollection<string> worlds) => Math.Max(0, Purses().Where(purse => worlds.Contains(purse.World)).Sum(purse => purse.Balance));
 

@@ -128,8 +128,7 @@ public sealed class MarsAwakensTests : PlayedStory
         CloseAll(game, but: "Mars Awakens");
         Assert.Single(game.Stage.All<TRPopupView>());
         game.Photograph("Victory");
-        Touch(game, "Ok");
-        game.Wait(2);
+        BringHomeWhatWasEarned(game);
         Assert.Equal((home.GameID, 1), (game.World.GameID, game.App.Archive.CountGames()));
         game.Photograph("Home again");
 
@@ -162,10 +161,18 @@ public sealed class MarsAwakensTests : PlayedStory
         Touch(game, "Collect Reward");
         CloseAll(game, but: "Limited Time Event Over");
         game.Photograph("Farewell");
+        BringHomeWhatWasEarned(game);
+        Assert.Equal((home, 1), (game.World.GameID, game.App.Archive.CountGames()));
+    }
+
+    /// <summary>Nobody can fetch it later: the event's world is gone.</summary>
+    private static void BringHomeWhatWasEarned(PlayedGame game)
+    {
+        game.World.Money = 500;
+        var wallet = Purse.Shared(game.World).Balance;
         Touch(game, "Ok");
         game.Wait(2);
-
-        Assert.Equal((home, 1), (game.World.GameID, game.App.Archive.CountGames()));
+        Assert.Equal(wallet + 500, Purse.Shared(game.World).Balance);
     }
 
     /// <summary>A player who is past the tutorial finds the event at his next start, on days that suit the test's clock.</summary>

@@ -87,11 +87,12 @@ public static class EventDoors
         stage.Open<GameViewController>();
     }
 
-    /// <summary>Home, to the game that was played last. Nothing is left of the event's world.</summary>
+    /// <summary>Home, to the game that was played last. Nothing is left of the event's world but its money.</summary>
     private static void Leave(LMLimitedTimeEvent running)
     {
-        App.DeleteGame(running.ParentGameId);
+        var earned = App.EndEvent(running.ParentGameId);
         App.LoadNextScene(softRefresh: false, savePreviousGame: false);
+        if (earned is not null) Show(earned.Notice());
     }
 
     /// <summary>What has to be answered. It comes behind what the player reads already.</summary>
