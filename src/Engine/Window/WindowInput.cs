@@ -47,10 +47,7 @@ internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDispo
         ReportButton();
         if (Raylib.GetMouseWheelMove() is var notches and not 0) input.ReportWheel(notches);
         ReportKeys();
-        while (Raylib.GetCharPressed() is var letter and not 0) typed.Append(new Rune(letter));
-        if (typed.Length == 0) return;
-        input.ReportText(typed.ToString());
-        typed.Clear();
+        ReportText();
     }
 
     public void Dispose() => clicks.Dispose();
@@ -84,6 +81,7 @@ internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDispo
         {
             if ((KeyboardKey)pressed == KeyboardKey.F11) toggleFullScreen();
             if (KeyOf((KeyboardKey)pressed) is not { } key) continue;
+            if (key is Key.Enter or Key.Tab) ReportText(); // in a long frame the last letters come with the key that ends them
             input.ReportKey(key, isDown: true);
             if (!Raylib.IsKeyDown((KeyboardKey)pressed)) quickKeys.Add(key);
         }
@@ -96,6 +94,14 @@ internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDispo
             if (Raylib.IsKeyPressedRepeat(native)) input.ReportKey(key, isDown: true);
             if (Raylib.IsKeyReleased(native)) input.ReportKey(key, isDown: false);
         }
+    }
+
+    private void ReportText()
+    {
+        while (Raylib.GetCharPressed() is var letter and not 0) typed.Append(new Rune(letter));
+        if (typed.Length == 0) return;
+        input.ReportText(typed.ToString());
+        typed.Clear();
     }
 
     private static Key? KeyOf(KeyboardKey native)

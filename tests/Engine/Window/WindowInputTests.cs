@@ -54,6 +54,18 @@ public class WindowInputTests
     }
 
     [Fact]
+    public void What_is_typed_in_one_long_frame_is_there_before_Enter_takes_it()
+    {
+        using var test = new WindowTest(root => root.AddChild("Canvas").Add<Listener>(), 720, 405);
+        var listener = test.Stage.First<Listener>()!;
+        test.Stage.Input.FocusOn(listener);
+        using (var tool = Process.Start("xdotool", "key --clearmodifiers --delay 0 a b Return")) tool.WaitForExit();
+        Do(test, "getmouselocation");
+
+        Assert.Equal(["A", "ab", "Enter"], listener.Told);
+    }
+
+    [Fact]
     public void Full_screen_comes_back_and_F11_finds_the_old_size_behind_it()
     {
         var folder = Directory.CreateTempSubdirectory("oravine").FullName;
