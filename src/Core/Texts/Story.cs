@@ -17,8 +17,6 @@ public sealed class Story
 
     private Story() { }
 
-    public IReadOnlyCollection<string> Parts => parts.Keys;
-
     /// <summary>Everything that can be read in it.</summary>
     public IEnumerable<string> Texts => parts.Values.SelectMany(Within).SelectMany(step => step switch
     {

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Oravine.Engine;
 
-/// <summary>A shader by name with its own numbers, colours and textures. Copies are private.</summary>
+/// <summary>A shader by name with its own numbers, colours and textures.</summary>
 public sealed class Material(string shader)
 {
     public string Shader => shader;
-    public Dictionary<string, float> Numbers { get; private init; } = [];
-    public Dictionary<string, Vector4> Vectors { get; private init; } = [];
-    public Dictionary<string, Texture> Textures { get; private init; } = [];
+    public Dictionary<string, float> Numbers { get; } = [];
+    public Dictionary<string, Vector4> Vectors { get; } = [];
+    public Dictionary<string, Texture> Textures { get; } = [];
 
     /// <summary>Textures by the card's own numbers, as of what was drawn beside the window.</summary>
-    public Dictionary<string, uint> Targets { get; private init; } = [];
+    public Dictionary<string, uint> Targets { get; } = [];
 
     /// <summary>Another one when it looks different.</summary>
     internal int State
@@ -26,14 +26,6 @@ public sealed class Material(string shader)
             return state.ToHashCode();
         }
     }
-
-    public Material Copy() => new(shader)
-    {
-        Numbers = new(Numbers),
-        Vectors = new(Vectors),
-        Textures = new(Textures),
-        Targets = new(Targets),
-    };
 }
 
 /// <summary>Pixels for shaders: RGBA, row 0 at the bottom, readable at any time unless it is only drawn.</summary>

@@ -29,9 +29,6 @@ public sealed class PlayerFolder : IDisposable
 
     public string Path { get; }
 
-    /// <summary>Made anew when the system empties it.</summary>
-    public string Cache => Directory.CreateDirectory(In("Cache")).FullName;
-
     public string In(string name) => System.IO.Path.Combine(Path, name);
 
     /// <summary>The folder that is meant when no other is named.</summary>

@@ -55,7 +55,6 @@ public abstract class Component
     public Routine Run(IEnumerator<Wait> steps, string? name = null) => Stage.Routines.Run(this, steps, name);
 
     public void Stop(string routine) => Stage.Routines.Stop(this, routine);
-    public void StopAll() => Stage.Routines.StopAll(this);
 
     /// <summary>Replaces the call of the same name. After a long frame it comes once, not for each time missed.</summary>
     public void Repeat(string name, double firstSeconds, double everySeconds, Action call) =>

@@ -204,9 +204,6 @@ public sealed class Node
         Stage.Condemned.Enqueue(this);
     }
 
-    /// <summary>The delay goes on when the node is switched off.</summary>
-    public void Destroy(double afterSeconds) => Stage.Timers.Add(null, null, afterSeconds, null, Destroy);
-
     /// <summary>Gone when this returns.</summary>
     public void DestroyNow()
     {

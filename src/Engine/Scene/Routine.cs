@@ -27,7 +27,6 @@ public sealed class Routine
     {
         Wait.Kind.Seconds => now >= due,
         Wait.Kind.Until => IsMet(),
-        Wait.Kind.Routine => !wait.Other!.IsRunning || !wait.Other.Owner.IsAlive,
         _ => true,
     };
 
@@ -102,12 +101,6 @@ internal sealed class Routines(Stage stage)
     {
         foreach (var routine in running)
             if (routine.Owner == owner && routine.Name == name) routine.Stop();
-    }
-
-    public void StopAll(Component owner)
-    {
-        foreach (var routine in running)
-            if (routine.Owner == owner) routine.Stop();
     }
 
     /// <summary>Those that were started in this frame wait for the next one.</summary>

@@ -5,7 +5,7 @@ namespace Oravine.Engine;
 /// <summary>Calls at a time and repeated calls, in frame time.</summary>
 internal sealed class Timers(Stage stage)
 {
-    private sealed record Timer(Component? Owner, string? Name, double? Every, Action Call)
+    private sealed record Timer(Component Owner, string? Name, double? Every, Action Call)
     {
         public double Due { get; set; }
         public bool IsCancelled { get; set; }
@@ -13,13 +13,13 @@ internal sealed class Timers(Stage stage)
 
     private readonly List<Timer> timers = [];
 
-    public void Add(Component? owner, string? name, double first, double? every, Action call)
+    public void Add(Component owner, string? name, double first, double? every, Action call)
     {
         if (name is not null) Cancel(owner, name);
         timers.Add(new Timer(owner, name, every, call) { Due = stage.Time.Now + first });
     }
 
-    public void Cancel(Component? owner, string name)
+    public void Cancel(Component owner, string name)
     {
         foreach (var timer in timers)
             if (timer.Owner == owner && timer.Name == name) timer.IsCancelled = true;
@@ -32,7 +32,7 @@ internal sealed class Timers(Stage stage)
         for (var i = 0; i < count; i++)
         {
             var timer = timers[i];
-            if (timer.IsCancelled || timer.Due > stage.Time.Now || timer.Owner is { IsAlive: false }) continue;
+            if (timer.IsCancelled || timer.Due > stage.Time.Now || !timer.Owner.IsAlive) continue;
             if (timer.Every is { } every) timer.Due = Math.Max(timer.Due + every, stage.Time.Now + every / 2);
             else timer.IsCancelled = true;
 
@@ -42,10 +42,10 @@ internal sealed class Timers(Stage stage)
             }
             catch (Exception error)
             {
-                Log.Error($"{timer.Owner?.Node.Path} (timed call {timer.Name})", error);
+                Log.Error($"{timer.Owner.Node.Path} (timed call {timer.Name})", error);
             }
         }
 
-        timers.RemoveAll(static t => t.IsCancelled || t.Owner is { IsAlive: false });
+        timers.RemoveAll(static t => t.IsCancelled || !t.Owner.IsAlive);
     }
 }

@@ -3,12 +3,11 @@ namespace Oravine.Engine;
 /// <summary>What a routine yields: when it wants to go on. Never within the same step of the frame.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, Seconds, FrameEnd, Until, Routine, Steps }
+    internal enum Kind { Frame, Seconds, FrameEnd, Until, Steps }
 
     internal Kind What { get; private init; }
     internal double Time { get; private init; }
     internal Func<bool>? Condition { get; private init; }
-    internal Routine? Other { get; private init; }
     internal IEnumerator<Wait>? Inner { get; private init; }
 
     public static Wait Frame => default;
@@ -18,9 +17,6 @@ public readonly struct Wait
     public static Wait Seconds(double seconds) => new() { What = Kind.Seconds, Time = seconds };
 
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Until, Condition = condition };
-
-    /// <summary>Also over when the other was stopped.</summary>
-    public static Wait For(Routine other) => new() { What = Kind.Routine, Other = other };
 
     /// <summary>Runs the steps inside this routine; their first comes at once.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Inner = steps };

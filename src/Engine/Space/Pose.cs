@@ -41,14 +41,6 @@ public sealed class Pose
         set => Turn = Above is { } above ? Quaternion.Inverse(above.TurnInWorld) * value : value;
     }
 
-    /// <summary>Degrees round an axis of its own, or of the world.</summary>
-    public void Rotate(Vector3 axis, float degrees, bool inWorld = false)
-    {
-        var step = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * MathF.PI / 180);
-        if (inWorld) TurnInWorld = step * TurnInWorld;
-        else Turn = turn * step;
-    }
-
     private Pose? Above
     {
         get

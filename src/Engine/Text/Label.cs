@@ -44,7 +44,6 @@ public class Label : Graphic, IShowsText, IWantsSize
     public float? LineSpacing { get => style.LineSpacing; set => Style = style with { LineSpacing = value }; }
     public Align Align { get => style.Align; set => Style = style with { Align = value }; }
     public bool Wraps { get => style.Wraps; set => Style = style with { Wraps = value }; }
-    public bool IsBold { get => style.IsBold; set => Style = style with { IsBold = value }; }
     public bool IsPlain { get => style.IsPlain; set => Style = style with { IsPlain = value }; }
 
     /// <summary>The colour at the lower edge, when it differs from that at the upper.</summary>

@@ -107,7 +107,7 @@ internal sealed class LetterPen
             Add(glyph.Id, x, lines[line].Baseline, glyph.Y * layout.Unit, place);
         }
 
-        Finish(run.Font, run.Scale * layout.Unit * place.Scale, run.IsBold, run.Mark.Colour);
+        Finish(run.Font, run.Scale * layout.Unit * place.Scale, run.Mark.IsBold, run.Mark.Colour);
     }
 
     private void CollectDots(TextLayout layout, in LetterPlace place)

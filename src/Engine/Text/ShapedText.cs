@@ -8,7 +8,7 @@ namespace Oravine.Engine;
 internal readonly record struct Glyph(ushort Id, int Letter, float X, float Y);
 
 /// <summary>Neighbouring glyphs of one font and one look. <paramref name="Scale"/> is 1 where no tag sets a size.</summary>
-internal readonly record struct Run(Font Font, Mark Mark, bool IsBold, float Scale, int Start, int End, int FirstGlyph, int EndGlyph);
+internal readonly record struct Run(Font Font, Mark Mark, float Scale, int Start, int End, int FirstGlyph, int EndGlyph);
 
 /// <summary>A line may end before the letter <paramref name="End"/>, and the next one starts at <paramref name="Next"/>.</summary>
 internal readonly record struct Break(int End, int Next, bool IsHard);
@@ -112,7 +112,6 @@ internal sealed class ShapedText(FontBook fonts)
         buffer.Direction = Direction.LeftToRight;
         font.Shape(buffer, style.HasEvenFigures ? Even : Apart);
 
-        var isBold = mark.IsBold || style.IsBold;
         var scale = ScaleOf(mark, style);
         var first = Glyphs.Count;
         var infos = buffer.GetGlyphInfoSpan();
@@ -127,11 +126,11 @@ internal sealed class ShapedText(FontBook fonts)
             var (hidden, cut) = (Script.ClingsLeft(Letters, letter) ? half : 0, Script.ClingsRight(Letters, letter) ? half : 0);
             Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, letter,
                 x - ahead[letter] + (font.ToSizes(places[i].XOffset) - hidden) * scale, font.ToSizes(places[i].YOffset) * scale));
-            x += (advance - hidden - cut + (isBold ? BoldAdvance : 0)) * scale;
+            x += (advance - hidden - cut + (mark.IsBold ? BoldAdvance : 0)) * scale;
         }
 
         while (letter < end) ahead[++letter] = x;
-        Runs.Add(new Run(font, mark, isBold, scale, start, end, first, Glyphs.Count));
+        Runs.Add(new Run(font, mark, scale, start, end, first, Glyphs.Count));
     }
 
     private void FindBreaks()

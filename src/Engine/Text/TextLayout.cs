@@ -114,7 +114,7 @@ public sealed class TextLayout
 
     private static bool ShapesAlike(in TextStyle a, in TextStyle b) =>
         a.Font == b.Font && a.Size == b.Size && a.BestFit == b.BestFit
-        && a.IsBold == b.IsBold && a.IsPlain == b.IsPlain && a.HasEvenFigures == b.HasEvenFigures;
+        && a.IsPlain == b.IsPlain && a.HasEvenFigures == b.HasEvenFigures;
 
     private void Fit(Vector2 room)
     {

@@ -26,7 +26,6 @@ public readonly record struct TextStyle(Font Font, float Size)
 
     public Align Align { get; init; } = Align.Centre;
     public bool Wraps { get; init; } = true;
-    public bool IsBold { get; init; }
 
     /// <summary>Figures of one width, for numbers that change while one looks.</summary>
     public bool HasEvenFigures { get; init; }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Oravine.Engine;
 
-/// <summary>
-/// Moves its content, the first child, inside its own rectangle. Positions run from 0 to 1, where 1 is the top and
-/// the right end.
-/// </summary>
+/// <summary>Moves its content, the first child, inside its own rectangle.</summary>
 public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
 {
     private const float WheelStep = 40;
@@ -56,16 +53,11 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
         }
     }
 
+    /// <summary>From 0, the foot, to 1, the top.</summary>
     public float VerticalPosition
     {
         get => Room.Y <= 0 ? 1 : 1 - Offset.Y / Room.Y;
         set => Offset = Offset with { Y = (1 - value) * Room.Y };
-    }
-
-    public float HorizontalPosition
-    {
-        get => Room.X <= 0 ? 0 : Offset.X / Room.X;
-        set => Offset = Offset with { X = value * Room.X };
     }
 
     public void OnDragBegin(PointerEvent e)

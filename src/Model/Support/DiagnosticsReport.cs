@@ -118,7 +118,7 @@ public sealed class DiagnosticsReport
         Write("Terrestrial Plant Support", game => $"{game.Biosphere.SupportOfferedForTerrain(LZIdoveismTerrainType.Land).Plant}");
         Write("Min Plant Support", game => $"{MostPlants(game) * LeastPlants:N0}");
         Write("Max Plant Support", game => $"{MostPlants(game):N0}");
-        Write("Total Species", game => $"{game.Biosphere.AllOrganisms().Count()}");
+        Write("Total Species", game => $"{game.Biosphere.AllOrganisms().Count}");
         Write("Oxygen From Biosphere", game => $"{game.Biosphere.OxygenGrowthFromBiosphere}");
     }
 

@@ -194,8 +194,6 @@ public class ArchiveTests : SaveTests
 
     private static string IdOf(string world) => $"{world}-{Chance.Fresh().StringOfLength(32)}";
 
-    private int OnDisk(string id) => new SaveFolder(Folder, Clock, new Encryption()).Read<SavedTown>(id)!.Year;
-
     private sealed class Faulty : IBeforeSave
     {
         public void BeforeSave() => throw new InvalidOperationException("A fault in a record");
