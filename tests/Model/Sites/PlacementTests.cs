@@ -55,6 +55,18 @@ public class PlacementTests
         SitePlacement Here() => LMCity.CanFoundSiteAtCoordinatesXAndY(game, 0.5, 0.5, isCity: false);
     }
 
+    /// <summary>Near an edge of the map it doesn't stand in their middle.</summary>
+    [Theory]
+    [InlineData(0.5, 0.5, 0.4733, 0.4467)]
+    [InlineData(0.01, 0.99, 0, 0.8933)]
+    [InlineData(0.99, 0.01, 0.9467, 0)]
+    public void A_sites_surroundings_never_leave_the_map(double x, double y, double left, double top)
+    {
+        var area = new LMOutpost { X = x, Y = y }.ViewArea(Game());
+
+        Assert.Equal((left, top), (Math.Round(area.Left, 4), Math.Round(area.Top, 4)));
+    }
+
     private LMGame Game()
     {
         var game = world.Game("Venus");

@@ -20,14 +20,6 @@ public sealed class PlanetMap : Graphic
     /// <summary>Which part is seen, as fractions of the map from its lower left corner.</summary>
     public Rect Part { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>A block of pixels of the planet's colour map. One that reaches over an edge is moved inside.</summary>
-    public static Rect PartOf(Rect mapArea, int width, int height)
-    {
-        var (w, h) = (Math.Min(mapArea.Width, width), Math.Min(mapArea.Height, height));
-        var (x, y) = (Math.Clamp(mapArea.X, 0, width - w), Math.Clamp(mapArea.Y, 0, height - h));
-        return new Rect(x / width, y / height, w / width, h / height);
-    }
-
     protected override void Paint(Painter painter, float opacity)
     {
         if (World() is not { } world || Shared() is not { } shared) return;

@@ -143,17 +143,13 @@ public class PlanetShaderTests
     [Fact]
     public void The_flat_map_is_drawn_by_the_same_shader()
     {
-        var material = new Material("planet");
-        material.Show(Levels with { WaterLevel = 0.5, LavaLevel = 0 });
-        material.Show(new WorldTextures(TwoHalves()), SharedMaps.Plain);
-        material.Vectors["part"] = new(0, 0, 1, 1);
+        var world = new WorldTextures(TwoHalves());
         using var test = new WindowTest(root =>
         {
             root.AddChild("Canvas").Add<Canvas>();
-            var image = root.FindBelow("Canvas")!.AddChild("map").Add<MaterialImage>();
-            image.Frame.Size = new(720, 405);
-            image.Frame.AnchorMin = image.Frame.AnchorMax = image.Frame.Pivot = default;
-            image.Material = material;
+            var map = root.FindBelow("Canvas")!.AddChild("map").Add<PlanetMap>();
+            map.Frame.FillParent();
+            (map.World, map.Shared, map.Levels) = (() => world, () => SharedMaps.Plain, Levels with { WaterLevel = 0.5, LavaLevel = 0 });
         }, 720, 405);
         using var photo = test.Window.Photograph();
         using var seen = SKBitmap.FromImage(photo);
