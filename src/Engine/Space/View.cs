@@ -8,15 +8,13 @@ public sealed class View
     private Matrix4x4 toField;
     private Vector3 up;
 
+    /// <summary>Another one when the camera has moved.</summary>
+    internal int State => HashCode.Combine(toField, Pixels);
+
     /// <summary>The camera's part of <see cref="Screen.WidePart"/>, in window pixels from the lower left.</summary>
     public Rect Pixels { get; private set; }
 
     public Vector2 Window { get; private set; }
-
-    /// <summary>From the world to the card's own coordinates, -1..1 over the whole window.</summary>
-    public Matrix4x4 ToCard { get; private set; }
-
-    public Light? Light { get; internal set; }
 
     /// <summary>Only while a window draws.</summary>
     public CardShaders? Shaders { get; internal set; }
@@ -56,10 +54,5 @@ public sealed class View
         Matrix4x4.Invert(
             Matrix4x4.CreateFromQuaternion(pose.TurnInWorld) * Matrix4x4.CreateTranslation(pose.InWorld), out var toCamera);
         toField = toCamera * camera.Projection(Pixels.Width / Pixels.Height);
-
-        // From the part's own -1..1 to that of the window.
-        var scale = Pixels.Size / Window;
-        var middle = Pixels.Centre / Window * 2 - Vector2.One;
-        ToCard = toField * Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
     }
 }

@@ -6,10 +6,7 @@ namespace Oravine.Engine;
 /// <summary>Shaders by name from assets/shaders: "name.frag", and "name.vert" where the usual corners don't do.</summary>
 public sealed class CardShaders(Assets assets) : IDisposable
 {
-    /// <summary>Comes with the engine: a texture "picture" in the light of the sun.</summary>
-    public const string Lit = "Lit";
-
-    private readonly Dictionary<string, CardShader?> shaders = new() { [Lit] = new CardShader(LitCorners, LitPixels) };
+    private readonly Dictionary<string, CardShader?> shaders = [];
 
     /// <summary>What is missing or doesn't compile names itself once and draws nothing.</summary>
     public CardShader? Find(string name)
@@ -33,39 +30,4 @@ public sealed class CardShaders(Assets assets) : IDisposable
         Log.Write($"The shader \"{name}\" doesn't compile.");
         return null;
     }
-
-    private const string LitCorners = """
-        in vec3 vertexPosition;
-        in vec3 vertexNormal;
-        in vec2 vertexTexCoord;
-        uniform mat4 mvp;
-        uniform mat4 toWorld;
-        out vec3 normal;
-        out vec2 part;
-
-        void main()
-        {
-            normal = mat3(toWorld) * vertexNormal;
-            part = vertexTexCoord;
-            gl_Position = mvp * vec4(vertexPosition, 1.0);
-        }
-        """;
-
-    private const string LitPixels = """
-        in vec3 normal;
-        in vec2 part;
-        uniform sampler2D picture;
-        uniform vec4 tint;
-        uniform vec4 towardsLight;
-        uniform vec4 lightColour;
-        uniform vec4 shadowColour;
-        out vec4 colour;
-
-        void main()
-        {
-            vec4 own = texture(picture, part) * tint;
-            float light = max(dot(normalize(normal), towardsLight.xyz), 0.0);
-            colour = vec4(own.rgb * mix(shadowColour.rgb, lightColour.rgb, light) * own.a, own.a);
-        }
-        """;
 }

@@ -8,7 +8,6 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
 {
     private readonly List<Camera> cameras = [];
     private readonly List<Scenery> things = [];
-    private Light? light;
     private long version = -1;
     private int places;
 
@@ -34,7 +33,7 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
         foreach (var camera in cameras)
         {
             var view = camera.Look();
-            (view.Light, view.Shaders, view.IsPhoto) = (light, shaders, isPhoto);
+            (view.Shaders, view.IsPhoto) = (shaders, isPhoto);
             Sort(camera);
             Open(camera, view);
             for (var i = FirstSeen(camera, view); i < things.Count; i++)
@@ -62,7 +61,7 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
     private int Places()
     {
         var all = new HashCode();
-        foreach (var camera in cameras) all.Add(camera.Look().ToCard);
+        foreach (var camera in cameras) all.Add(camera.Look().State);
         return all.ToHashCode();
     }
 
@@ -74,7 +73,6 @@ internal sealed class SpacePainter(Stage stage, CardShaders shaders)
         cameras.AddRange(stage.All<Camera>().Where(c => c.IsEnabled).OrderBy(c => c.Order));
         things.Clear();
         things.AddRange(stage.All<Scenery>().Where(s => s.IsEnabled));
-        light = stage.All<Light>().FirstOrDefault(l => l.IsEnabled);
     }
 
     /// <summary>Keeps the order of equals, and costs nothing when it still holds.</summary>

@@ -106,7 +106,6 @@ public class SceneTests
             canvas.AddChild("list").Add<ScrollArea>();
             canvas.AddChild("field").Add<InputField>().Focus();
             root.AddChild("camera").Add<Camera>();
-            root.AddChild("body").Add<Body>();
         });
         var old = Leave(ui);
         ui.Hand.Release(default);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oravine.Engine;
 using Raylib_cs;
 using Camera = Oravine.Engine.Camera;
-using Mesh = Oravine.Engine.Mesh;
 
 namespace Oravine.EngineTests;
 
@@ -15,39 +14,45 @@ public class SpaceTests
         return camera;
     }
 
-    private static Body Body(Node root, Mesh mesh, Vector3 at, uint colour)
+    /// <summary>A square, one unit wide, that faces the viewer.</summary>
+    private sealed class Tile(Color colour) : Scenery
     {
-        var body = root.AddChild("body").Add<Body>();
-        body.Node.Pose.Position = at;
-        body.Mesh = mesh;
-        var (red, green, blue) = ((byte)(colour >> 16), (byte)(colour >> 8), (byte)colour);
-        body.Material.Textures["picture"] = new Texture(1, 1, [red, green, blue, 255]);
-        return body;
+        protected override void Draw(View view)
+        {
+            var at = Node.Pose.InWorld;
+            var size = new Vector2(view.PixelsPerLength(at) * Node.Pose.Scale.X);
+            Raylib.DrawRectangleV(view.ToPixel(at) - size / 2, size, colour);
+        }
+    }
+
+    private static Node Add(Node root, Vector3 at, Color colour)
+    {
+        var tile = root.AddChild("tile").Add(new Tile(colour)).Node;
+        tile.Pose.Position = at;
+        return tile;
     }
 
     [Fact]
-    public void A_lit_ball_stands_where_the_camera_says_and_hides_what_is_behind_it()
+    public void Things_stand_where_the_camera_says_and_hide_what_is_behind_them()
     {
         using var test = new WindowTest(root =>
         {
-            Camera(root);
-            Body(root, Mesh.Sphere, new Vector3(0.5f, 0.5f, 0), 0xFF0000);
-            Body(root, Mesh.Quad, new Vector3(0.5f, 0.5f, 3), 0x00FF00).Node.Pose.Scale = new Vector3(1.2f);
-            var hidden = Body(root, Mesh.Quad, default, 0x0000FF);
-            hidden.Node.Layer = 3;
-            root.GetBelow<Camera>()!.Layers = ~(1u << 3);
+            Camera(root).Layers = ~(1u << 3);
+            Add(root, new Vector3(0.5f, 0.5f, 0), Color.Red);
+            Add(root, new Vector3(0.5f, 0.5f, 3), Color.Green).Pose.Scale = new Vector3(3);
+            Add(root, new Vector3(0, 0, -1), Color.Blue).Layer = 3;
         }, 800, 400);
         using var image = test.Window.Photograph();
         using var seen = SkiaSharp.SKBitmap.FromImage(image);
 
-        // One unit has 200 pixels; the ball's middle is 100 right of the centre and 100 above it.
+        // One unit has 200 pixels; the near square's middle is 100 right of the centre and 100 above it.
         var told = test.Stage.First<Camera>()!.Look().ToPixel(new Vector3(0.5f, 0.5f, 0));
         Assert.True(Vector2.Distance(new Vector2(500, 100), told) < 0.01f);
-        Assert.True(seen.GetPixel(500, 100).Red > 240);
-        Assert.InRange(seen.GetPixel(580, 100).Red, 100, 200);
-        Assert.Equal(0, seen.GetPixel(500, 100).Green);
-        Assert.True(seen.GetPixel(610, 100).Green > 240);
-        Assert.Equal(0, seen.GetPixel(400, 200).Blue);
+        foreach (var (x, y, colour) in new[] { (402, 198, Color.Red), (598, 2, Color.Red), (398, 198, Color.Green), (602, 2, Color.Green) })
+        {
+            var pixel = seen.GetPixel(x, y);
+            Assert.Equal((colour.R, colour.G, colour.B), (pixel.Red, pixel.Green, pixel.Blue));
+        }
     }
 
     private sealed class Sketch(Action draws) : Scenery

@@ -7,13 +7,12 @@ namespace Oravine.Game;
 /// Snow all round the viewer: a cube of flakes that he never leaves. They are sent to the card once; the wind moves them all
 /// together, and what leaves the cube comes back on its other side.
 /// </summary>
-public sealed class Snowfall : Component
+public sealed class Snowfall : Scenery
 {
     private const int Flakes = 11_000;
     private const float Range = 14, Size = 0.1f, FallSpeed = 2, WindSpeed = 10, WindPace = 0.1f;
 
-    // In front of all planets.
-    private const float Depth = -8;
+    private const float InFrontOfPlanets = -8;
 
     private static readonly Mesh Cube = Scatter();
 
@@ -22,9 +21,7 @@ public sealed class Snowfall : Component
 
     protected override void OnCreated()
     {
-        Node.Pose.Position = new Vector3(0, 0, Depth);
-        var body = Node.Add<Body>();
-        (body.Mesh, body.Material) = (Cube, snow);
+        Node.Pose.Position = new Vector3(0, 0, InFrontOfPlanets);
         Show();
     }
 
@@ -35,6 +32,15 @@ public sealed class Snowfall : Component
         move += (wind - new Vector3(0, FallSpeed, 0)) * Stage.Time.Delta;
         move = new Vector3(Wrapped(move.X), Wrapped(move.Y), Wrapped(move.Z));
         Show();
+    }
+
+    protected override void Draw(View view)
+    {
+        if (view.Shaders?.Find(snow.Shader) is not { } shader) return;
+        shader.Begin(snow);
+        shader.Use();
+        CardMesh.Of(Cube).Draw();
+        shader.End();
     }
 
     private static float Wrapped(float way) => way - MathF.Floor(way / (2 * Range)) * 2 * Range;

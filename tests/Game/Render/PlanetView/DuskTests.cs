@@ -15,9 +15,7 @@ public sealed class DuskTests
         using var window = new WindowTest(root =>
         {
             Place<Camera>(-10);
-            var ground = Place<Body>(10);
-            ground.Mesh = Mesh.Quad;
-            ground.Material.Textures["picture"] = new Texture(1, 1, [255, 255, 255, 255]);
+            Place<WhiteGround>(10);
             Place<Dusk>(-5).Everywhere = GlobePlace.Horizon.Dusk;
 
             T Place<T>(float depth) where T : Component, new()
@@ -33,6 +31,12 @@ public sealed class DuskTests
 
         Assert.True(seen.B > seen.R + 0.1f, $"{seen}");
         Assert.True((Luminance(LMColors.LMColorBlueGlow) + 0.05) / (Luminance(seen) + 0.05) > LeastContrast, $"{seen}");
+    }
+
+    private sealed class WhiteGround : Scenery
+    {
+        protected override void Draw(View view) =>
+            Raylib_cs.Raylib.DrawRectangleV(default, view.Window, Raylib_cs.Color.White);
     }
 
     private static double Luminance(Tint colour) => 0.2126 * Linear(colour.R) + 0.7152 * Linear(colour.G) + 0.0722 * Linear(colour.B);
