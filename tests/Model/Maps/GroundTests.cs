@@ -55,35 +55,20 @@ public class GroundTests
             Assert.InRange(mars.ShareAt((longitude + 180) / 360, (latitude + 90) / 180), from, to);
     }
 
-    /// <summary>Cities and villages that stand from the start of a game, by the level of the sea at that time.</summary>
+    /// <summary>By the level of the sea at the start of a game.</summary>
     [Theory]
-    [InlineData("Earth", 0.539785, 0.382796)]
-    [InlineData("Earth", 0.570968, 0.597849)]
-    [InlineData("Earth", 0.222581, 0.374194)]
-    [InlineData("Earth", 0.236559, 0.294624)]
-    [InlineData("Earth", 0.341935, 0.569892)]
-    [InlineData("Earth", 0.716129, 0.219355)]
-    [InlineData("Earth", 0.818280, 0.329032)]
-    [InlineData("Earth", 0.720430, 0.387097)]
-    [InlineData("Earth", 0.619355, 0.313978)]
-    [InlineData("Earth", 0.607527, 0.206452)]
-    [InlineData("Earth", 0.507527, 0.243011)]
-    [InlineData("Earth", 0.910753, 0.668817)]
-    [InlineData("Lethe", 0.427957, 0.339785)]
-    [InlineData("Lethe", 0.436559, 0.610753)]
-    [InlineData("Lethe", 0.560215, 0.847312)]
-    [InlineData("Lethe", 0.188172, 0.548387)]
-    [InlineData("Lethe", 0.878495, 0.886022)]
-    [InlineData("Lethe", 0.772043, 0.210753)]
-    [InlineData("Lethe", 0.627957, 0.350538)]
-    [InlineData("Lethe", 0.094624, 0.096774)]
-    [InlineData("Lethe", 0.270968, 0.886022)]
-    [InlineData("Chibania", 0.55228, 0.23775)]
-    [InlineData("Chibania", 0.84907, 0.33391)]
-    [InlineData("Chibania", 0.55279, 0.49879)]
-    public void The_first_cities_stand_on_dry_land(string world, double x, double y)
+    [InlineData("Earth")]
+    [InlineData("Lethe")]
+    [InlineData("Chibania")]
+    public void The_first_cities_and_villages_stand_on_dry_land(string world)
     {
-        Assert.InRange(Shape(world, 256).ElevationAt(x, y), WorldPreset.StartOf(world).WaterLevel + 0.002, 1);
+        var game = new TestWorld().Game(world);
+        game.SetupPlanetSpecifics();
+        LMSite[] sites = [.. game.Cities, .. game.Natives.Villages];
+
+        Assert.NotEmpty(sites);
+        Assert.All(sites, site =>
+            Assert.InRange(Shape(world, 256).ElevationAt(site.X, site.Y), WorldPreset.StartOf(world).WaterLevel + 0.002, 1));
     }
 
     [Fact]
