@@ -8,6 +8,24 @@ public sealed partial class LMGame
 {
     private const int CollapseAchievement = 16;
 
+    /// <summary>What a tick, or all steps of an absence, have brought: whether plants and people can live here, and since when that is new.</summary>
+    private sealed record Lived(
+        double Earned, (bool Can, Moment? Since) Flora, (bool Can, Moment? Since) Fauna, List<(LZIdoveism Species, Moment Since)> Extinctions);
+
+    /// <summary>What befalls the whole planet comes before what it brings on the same day.</summary>
+    private void TellOfLife(Lived lived)
+    {
+        var consequences = gathered ?? [];
+        gathered = [];
+        happened = lived.Flora.Since;
+        TellOfPlants(lived.Flora.Can);
+        happened = lived.Fauna.Since;
+        TellOfPeople(lived.Fauna.Can);
+        happened = null;
+        gathered.AddRange(consequences);
+        (CouldSupportFlora, CouldSupportFauna) = (lived.Flora.Can, lived.Fauna.Can);
+    }
+
     private void TellOfPlants(bool flora)
     {
         if (flora && !CouldSupportFlora)

@@ -16,14 +16,6 @@ public sealed partial class LMGame
     /// <summary>For which the ground is being written, or was in vain. The next run of the program tries again.</summary>
     private double lavaUnderWay;
 
-    /// <summary>
-    /// The date that this world had reached when the clock was set back, as a UTC file time. What the clock goes through again is no absence.
-    /// </summary>
-    public long LivedUntil { get; private set; }
-
-    /// <summary>The date, a UTC file time, to which the clock was set back then.</summary>
-    public long LivedAgainFrom { get; private set; }
-
     /// <summary>Brings the game up to now. Time that was too short for a tick is lost, and a clock set back grants none.</summary>
     public void IncrementResourcesFromLast()
     {
@@ -40,17 +32,6 @@ public sealed partial class LMGame
         {
             stoodStill = default;
         }
-    }
-
-    /// <summary>From when on time is still to pass. A date yet to come was a mistake of the clock, and doesn't hold up the game.</summary>
-    private DateTime NotYetLived(DateTime last)
-    {
-        var (lived, now) = (Date(LivedUntil), Surroundings.Clock.UtcNow);
-        if (lived <= last || lived > now) return last;
-
-        // The world has gone on since then, under its wrong date.
-        var since = lived.AddTicks(Math.Max(0, last.Ticks - Date(LivedAgainFrom).Ticks));
-        return since < now ? since : now;
     }
 
     /// <param name="iterationCount">Days that pass on the planet.</param>
@@ -75,16 +56,7 @@ public sealed partial class LMGame
     private void PassTime(int allDays, int allTicks)
     {
         TakeOverPoints();
-        var lastTick = NotYetLived(LastIncrement);
-        var lastTimestamp = LastIncrementTimestamp;
-
-        // Pirates don't make up for what a wrong clock left out.
-        if (lastTick > LastIncrement) Surroundings.Fleet.RecordOf(this).RaidsFrom += lastTick - LastIncrement;
-        LastIncrement = Surroundings.Clock.UtcNow;
-
-        // A clock may be wrong again before it has come back to that date: then the greater leap counts.
-        if (lastTimestamp >= LivedUntil || lastTimestamp - LastIncrementTimestamp > LivedUntil - LivedAgainFrom)
-            (LivedUntil, LivedAgainFrom) = (lastTimestamp, LastIncrementTimestamp);
+        var lastTick = ComeToToday();
         TakeOverVersion();
         if (allDays < 1 || Paused)
         {
@@ -93,7 +65,6 @@ public sealed partial class LMGame
         }
 
         var knewOfVapor = DeservesWaterWarning();
-        var (extinctSpecies, extinctions) = (Biosphere.ExtinctSpecies.Count, new List<(LZIdoveism Species, Moment Since)>());
         if (allTicks < ShortestAbsence) TicksPlayed += allTicks;
         EndLostTradeRoutes();
         gathered ??= [];
@@ -102,9 +73,36 @@ public sealed partial class LMGame
         Orbit.CheckElevator(this);
         RunArtifacts(allTicks);
 
+        var purse = Money;
+        var lived = LiveThrough(allDays, allTicks, secondsPerDay);
+        RemoveLostMines();
+        this.WarnOfDeadlySpecies();
+        TellOfLife(lived);
+        TellTogether();
+        if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
+        this.WarnOfHungryAnimals();
+        WelcomeBack(lived.Earned, purse, allTicks, lastTick);
+        foreach (var lost in lived.Extinctions.Chunk(Extinctions.ToldAtOnce(lived.Extinctions.Count)))
+        {
+            happened = lost[^1].Since;
+            this.TellOfExtinctions([.. lost.Select(extinction => extinction.Species)]);
+        }
+
+        happened = null;
+        UpdateMissions();
+        if (IsLTE) LimitedTimeEvent?.Increment(this);
+        Eris.Countdown.IncrementWithCount(allTicks);
+        TellOfStrikes();
+        NoteLavaAndClock();
+    }
+
+    /// <summary>Step by step, so that whatever changes meanwhile counts from then on.</summary>
+    private Lived LiveThrough(int allDays, int allTicks, double secondsPerDay)
+    {
         homelessDead = 0;
-        var (purse, earned, daysPassed, ticksPassed) = (Money, 0.0, 0L, 0);
+        var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
         var (flora, fauna) = ((Can: CouldSupportFlora, Since: default(Moment?)), (Can: CouldSupportFauna, Since: default(Moment?)));
+        var (extinctSpecies, extinctions) = (Biosphere.ExtinctSpecies.Count, new List<(LZIdoveism Species, Moment Since)>());
         foreach (var days in Steps(allDays))
         {
             BeginStep((int)(allDays - daysPassed), days, secondsPerDay);
@@ -120,33 +118,7 @@ public sealed partial class LMGame
             if (CanSupportFauna() != fauna.Can) fauna = (!fauna.Can, Present);
         }
 
-        RemoveLostMines();
-        this.WarnOfDeadlySpecies();
-        var consequences = gathered;
-        gathered = []; // what befalls the whole planet comes before what it brings on the same day
-        happened = flora.Since;
-        TellOfPlants(flora.Can);
-        happened = fauna.Since;
-        TellOfPeople(fauna.Can);
-        happened = null;
-        gathered.AddRange(consequences);
-        TellTogether();
-        (CouldSupportFlora, CouldSupportFauna) = (flora.Can, fauna.Can);
-        if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
-        this.WarnOfHungryAnimals();
-        WelcomeBack(earned, purse, allTicks, lastTick);
-        foreach (var lost in extinctions.Chunk(Extinctions.ToldAtOnce(extinctions.Count)))
-        {
-            happened = lost[^1].Since;
-            this.TellOfExtinctions([.. lost.Select(extinction => extinction.Species)]);
-        }
-
-        happened = null;
-        UpdateMissions();
-        if (IsLTE) LimitedTimeEvent?.Increment(this);
-        Eris.Countdown.IncrementWithCount(allTicks);
-        TellOfStrikes();
-        NoteLavaAndClock();
+        return new(earned, flora, fauna, extinctions);
     }
 
     /// <summary>One step, in which everything that lives and works here acts on the planet and on each other.</summary>
