@@ -25,14 +25,9 @@ public sealed class WorldFleet(LMGame game)
         get
         {
             if (Record.Camp == FleetCamp.Horizon) return null;
-            DateTime? upgrade = null, mission = null;
-            foreach (var ship in Record.Ships)
-            {
-                if (ship.UpgradeEnd is { } end && !(end >= upgrade)) upgrade = end;
-                if (ship.Mission is { End: var home } && !(home >= mission)) mission = home;
-            }
 
-            return (upgrade ?? mission) is { } next ? (upgrade is not null, next) : null;
+            var upgrade = Record.Ships.Min(ship => ship.UpgradeEnd);
+            return (upgrade ?? Record.Ships.Min(ship => ship.Mission?.End)) is { } next ? (upgrade is not null, next) : null;
         }
     }
 
