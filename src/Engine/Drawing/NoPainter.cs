@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Oravine.Engine;
 
-/// <summary>Lets everything prepare itself as for a drawing, and draws nothing.</summary>
+/// <summary>Lets everything arrange itself as for a drawing, and draws nothing. Neither letters nor pictures are made for it.</summary>
 public sealed class NoPainter : Painter
 {
     public static readonly NoPainter Instance = new();

@@ -28,7 +28,7 @@ public static class SavedGameCards
     /// <summary>Load it or delete it.</summary>
     private static void AskAbout(Stage stage, LMSavedGameSummary saved)
     {
-        // The open game's file may be half a minute old.
+        // The open game's file may be minutes old.
         App.CurrentGame?.SaveGame();
         var game = App.Archive.LoadGame(saved.GameID)?.Game;
         var figures = (game?.SummaryNow(App.Services.Surroundings) ?? saved.PlanetDesc).Split("\n\n");

@@ -44,7 +44,7 @@ public sealed class SavedGamesTests : IDisposable
         Assert.DoesNotContain(ui.App.Services.Fleet.Records, record => record.GameID == titan);
     }
 
-    /// <summary>Its file may be half a minute old: what was collected since would be there again.</summary>
+    /// <summary>Its file may be minutes old: what was collected since would be there again.</summary>
     [Fact]
     public void The_open_game_is_continued_as_it_is_and_stays_deleted()
     {
