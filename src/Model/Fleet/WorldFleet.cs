@@ -134,7 +134,7 @@ public sealed class WorldFleet(LMGame game)
         Note(Event(FleetEventKind.SetOut, kind) with { Hours = mission.Hours() });
     }
 
-    /// <summary>None: for those who can pay. So are the next ones.</summary>
+    /// <summary>What stands in the way, apart from the price; none if nothing does. The next three answer alike.</summary>
     public string? WhyNotBuy() => Record.Camp == FleetCamp.Horizon ? StillWorld : null;
 
     public string? WhyNotUpgrade(WarshipKind kind) => Record.Ship(kind) switch

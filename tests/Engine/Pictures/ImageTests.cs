@@ -94,7 +94,7 @@ public class ImageTests
     [Theory]
     [InlineData(0.625f, 20)]
     [InlineData(0.875f, 40)]
-    public void So_are_drawn_ones(float thickness, int rows)
+    public void Drawn_lines_are_equally_thick_wherever_they_lie(float thickness, int rows)
     {
         var white = new Drawing("white", (canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, new SKPaint { Color = SKColors.White }));
         for (var i = 0; i < 20; i++) Add(new Rect(10, 10 + i * 10.3f, 50, thickness)).Drawing = white;
