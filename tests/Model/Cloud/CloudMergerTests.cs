@@ -90,6 +90,18 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal(150, here.Account.LumoraPoints);
     }
 
+    /// <summary>An event may pay with cards, and their receipt names a tier where others have a number.</summary>
+    [Fact]
+    public void Cards_that_came_there_stand_in_nobodys_way()
+    {
+        there.Take(here);
+        there.Account.Take(new LMReceipt("event", "governorcards.rare.2,pack.governor.1,LP.5"));
+        there.Account.ChangeLumoraPoints(5, clock);
+        here.Account.ChangeLumoraPoints(1000, clock);
+        Assert.True(here.Take(there));
+        Assert.Equal(1105, here.Account.LumoraPoints);
+    }
+
     /// <summary>As a mission pays them.</summary>
     [Theory]
     [InlineData(0, 0)]
