@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Oravine.Engine;
 using Oravine.Game;
 using Oravine.Model;
 

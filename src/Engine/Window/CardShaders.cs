@@ -1,5 +1,4 @@
 using Oravine.Core;
-using Raylib_cs;
 
 namespace Oravine.Engine;
 

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using static Oravine.Core.LMLocalization;
 using static Oravine.Model.LZIdoveismTerrainType;
 

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;

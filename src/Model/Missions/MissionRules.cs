@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Oravine.Core;
 using static Oravine.Model.LMMissionType;
 
 namespace Oravine.Model;

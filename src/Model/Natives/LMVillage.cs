@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model;
 
 /// <summary>A village of the natives.</summary>

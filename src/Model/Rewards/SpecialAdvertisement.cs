@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Oravine.Core;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Model;

@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Oravine.Core;
 
 namespace Oravine.Model;
 

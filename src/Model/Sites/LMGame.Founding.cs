@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model;
 
 public enum Founding { Done, NameMissing, NameTaken, NameRefused, TooExpensive, NotPossible }

@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model;
 
 /// <summary>Which galaxies the player may enter. Once open, they stay so.</summary>

@@ -1,7 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

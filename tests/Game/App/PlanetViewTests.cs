@@ -1,8 +1,6 @@
-using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using SkiaSharp;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,6 +1,5 @@
 using Oravine.Core;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Oravine.Engine;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,6 +1,5 @@
 using Oravine.Core;
 using Oravine.Model;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;

@@ -1,7 +1,6 @@
 using Oravine.Engine;
 using Oravine.Model;
 using Oravine.StandIn;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;

@@ -1,5 +1,4 @@
 using Oravine.Engine;
-using Oravine.Model;
 using Oravine.StandIn;
 using SkiaSharp;
 using static Oravine.Core.LMLocalization;

@@ -1,7 +1,4 @@
-using Oravine.Core;
-using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;

@@ -1,4 +1,3 @@
-using Oravine.Engine;
 using Oravine.Model;
 using Oravine.StandIn;
 using static Oravine.Core.LMLocalization;

@@ -1,5 +1,4 @@
 using Oravine.Core;
-using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
 

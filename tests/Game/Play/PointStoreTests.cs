@@ -1,8 +1,6 @@
 using Oravine.Core;
 using Oravine.Engine;
-using Oravine.Model;
 using Oravine.StandIn;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;

@@ -1,5 +1,4 @@
 using Oravine.Model;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;

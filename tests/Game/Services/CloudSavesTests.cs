@@ -1,5 +1,4 @@
 using Oravine.Core;
-using Oravine.Engine;
 using Oravine.Model;
 using Oravine.StandIn;
 

@@ -1,6 +1,5 @@
 using Oravine.Engine;
 using SkiaSharp;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Web;
 using Oravine.Core;
-using Oravine.Engine;
 
 namespace Oravine.Game.Tests;
 

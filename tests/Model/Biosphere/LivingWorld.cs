@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model.Tests;
 
 /// <summary>A game with species, as a player begins it.</summary>

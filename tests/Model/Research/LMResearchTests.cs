@@ -1,4 +1,3 @@
-using Oravine.Core;
 using static Oravine.Model.LMFacilityType;
 
 namespace Oravine.Model.Tests;

@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model.Tests;
 
 /// <summary>What money buys, day after day.</summary>

@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model.Tests;
 
 /// <summary>Everything that is sold for points, as it stands on the disk.</summary>

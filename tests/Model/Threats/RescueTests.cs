@@ -1,5 +1,3 @@
-using Oravine.Core;
-
 namespace Oravine.Model.Tests;
 
 public class RescueTests

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oravine.Model;
 
 namespace Oravine.Game;

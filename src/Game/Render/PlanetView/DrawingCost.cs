@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Oravine.Engine;
 using Raylib_cs;
 
 namespace Oravine.Game;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oravine.Engine;
 
 namespace Oravine.Game;
 

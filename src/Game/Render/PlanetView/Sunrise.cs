@@ -1,7 +1,5 @@
 using System.Numerics;
 using Oravine.Engine;
-using Oravine.Model;
-using Raylib_cs;
 using Material = Oravine.Engine.Material;
 
 namespace Oravine.Game;

@@ -1,5 +1,4 @@
 using Oravine.Engine;
-using Oravine.Model;
 
 namespace Oravine.Game;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oravine.Engine;
-using Oravine.Model;
 using Raylib_cs;
 
 namespace Oravine.Game;

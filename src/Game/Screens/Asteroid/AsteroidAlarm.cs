@@ -1,5 +1,4 @@
 using Oravine.Engine;
-using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;

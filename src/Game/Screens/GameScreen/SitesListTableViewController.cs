@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Model;
 using static Oravine.Core.LMConstants;
 using static Oravine.Core.LMLocalization;

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using Oravine.Core;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;

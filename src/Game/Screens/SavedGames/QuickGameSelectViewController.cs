@@ -1,5 +1,3 @@
-using Oravine.Model;
-
 namespace Oravine.Game;
 
 /// <summary>All saved games but the one in play, the newest first.</summary>

@@ -1,7 +1,5 @@
-using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Oravine.Engine;
 
 namespace Oravine.Game;
 

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Engine;
 
 namespace Oravine.Game;

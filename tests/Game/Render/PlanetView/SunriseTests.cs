@@ -1,7 +1,6 @@
 using Oravine.Engine;
 using Oravine.Model;
 using SkiaSharp;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Oravine.Engine;
 using SkiaSharp;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

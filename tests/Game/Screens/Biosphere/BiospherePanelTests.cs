@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,5 +1,4 @@
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,4 +1,3 @@
-using Oravine.Core;
 using Oravine.Model;
 
 namespace Oravine.Game.Tests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 

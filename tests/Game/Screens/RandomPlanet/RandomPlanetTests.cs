@@ -1,5 +1,3 @@
-using Oravine.Model;
-
 namespace Oravine.Game.Tests;
 
 public sealed class RandomPlanetTests : IDisposable

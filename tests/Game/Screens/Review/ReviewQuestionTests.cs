@@ -1,5 +1,3 @@
-using Oravine.Engine;
-
 namespace Oravine.Game.Tests;
 
 public sealed class ReviewQuestionTests : IDisposable

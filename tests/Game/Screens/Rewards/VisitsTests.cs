@@ -1,6 +1,5 @@
 using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Oravine.Engine;
-using Oravine.Model;
 using SkiaSharp;
 
 namespace Oravine.Game.Tests;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oravine.Engine;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

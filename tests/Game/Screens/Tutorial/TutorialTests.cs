@@ -1,6 +1,5 @@
 using Oravine.Core;
 using Oravine.Model;
-using Xunit;
 using static Oravine.Model.TutorialStep;
 
 namespace Oravine.Game.Tests;

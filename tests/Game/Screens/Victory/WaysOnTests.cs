@@ -1,6 +1,4 @@
-using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 
 namespace Oravine.Game.Tests;
 

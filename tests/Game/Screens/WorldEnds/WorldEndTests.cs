@@ -1,6 +1,4 @@
-using Oravine.Engine;
 using Oravine.Model;
-using Xunit;
 using static Oravine.Core.LMLocalization;
 
 namespace Oravine.Game.Tests;
