@@ -31,8 +31,10 @@ public sealed class PaidGoods(Surroundings surroundings, RewardDesk desk, Purcha
     public DateOnly? LastDay(PaidProduct product) => WindowOf(product)?.Last;
 
     /// <summary>From 1 on, of a pack that has others before or behind it.</summary>
-    public static (int Step, int Steps) StepOf(PaidProduct product)
+    public (int Step, int Steps) StepOf(PaidProduct product)
     {
+        if (product.Kind == PaidKind.Gift && WindowOf(product) is { } window) return (HadOf(product, window.Holds) + 1, MostGifts);
+
         var steps = PaidProducts.All.Where(other => other.Kind == product.Kind).ToList();
         return (steps.IndexOf(product) + 1, steps.Count);
     }

@@ -55,17 +55,19 @@ public sealed class PaidGoodsTests : IDisposable
         var goods = Goods(
             new OfferWindow(PaidKind.Holiday, today.AddDays(1), today.AddDays(2)), new OfferWindow(PaidKind.Gift, today, today.AddDays(9)));
         var gift = PaidProducts.All.Single(product => product.Kind == PaidKind.Gift);
-        var (points, holidayPacks) = (Account.LumoraPoints, new List<int>());
+        var (points, holidayPacks, promised) = (Account.LumoraPoints, new List<int>(), new List<(int, int)>());
         for (var day = 0; day < 12; day++)
         {
             holidayPacks.Add(goods.OnOffer().Count(product => product.Kind == PaidKind.Holiday));
             if (day == 1) Buy(goods, "oravine.pack.holiday.10");
+            if (goods.HasGift) promised.Add(goods.StepOf(gift));
             goods.TakeGift(gift);
             goods.TakeGift(gift);
             disk.Clock.Advance(TimeSpan.FromDays(1));
         }
 
         Assert.Equal([0, 6, 5, 0, 0, 0, 0, 0, 0, 0, 0, 0], holidayPacks);
+        Assert.Equal([(1, 5), (2, 5), (3, 5), (4, 5), (5, 5)], promised);
         Assert.Equal(points + 10 + 5 * gift.Rewards[0].Amount, Account.LumoraPoints);
     }
 

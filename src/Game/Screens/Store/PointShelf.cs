@@ -38,14 +38,15 @@ internal static class PointShelf
 
     private static string Note(PaidProduct product)
     {
-        var (step, steps) = PaidGoods.StepOf(product);
+        var (step, steps) = Goods.StepOf(product);
+        var place = StringForKey("Pack %@ of %@", NumberText.Of(step), NumberText.Of(steps));
         return product.Kind switch
         {
-            PaidKind.Gift => StringForKey("A gift, once a day"),
+            PaidKind.Gift => $"{StringForKey("A gift, once a day")}\n{place}",
             PaidKind.MonthlyCard => StringForKey("Every day: %@", product.InShort()),
             PaidKind.Holiday => StringForKey("Limited time, once"),
             PaidKind.Daily => StringForKey("Once a day"),
-            _ => StringForKey("Pack %@ of %@", NumberText.Of(step), NumberText.Of(steps)),
+            _ => place,
         };
     }
 }
