@@ -28,6 +28,9 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     /// <summary>Where the caret stands, from the label's upper left corner, y downwards.</summary>
     public Rect CaretPlace => Label.Layout.Before(entry.Caret);
 
+    /// <summary>On the canvas.</summary>
+    internal Vector2 CaretFoot => new(caret.Frame.OnCanvas.X, caret.Frame.OnCanvas.Y);
+
     /// <summary>
     /// Enter was pressed. With a listener the field keeps the focus, since the text may be refused, and Shift is needed for a new line.
     /// </summary>

@@ -51,12 +51,13 @@ public sealed class GameWindow : IDisposable
         Leftovers.KeepFew();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        X11Keyboard.KeepMethodFromLibrary();
         WindowTroubles.OpenOrEnd(width, height, title);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
         IsHere = true;
         CardTexture.BeginWindow();
-        input = new WindowInput(stage.Input, ToggleFullScreen);
+        input = new WindowInput(stage, ToggleFullScreen);
         shaders = new CardShaders(stage.Assets);
         painter = new CardPainter(stage.Screen, shaders);
         record = new PaintRecord(stage.Screen);

@@ -48,5 +48,5 @@ public static partial class VirtualDisplay
     private static partial nint OpenDisplay(nint name);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetNative(string name, string value, int replaces);
+    internal static partial int SetNative(string name, string value, int replaces);
 }

@@ -5,7 +5,7 @@ namespace Oravine.Engine;
 
 /// <summary>Tells the interface what mouse and keyboard did since the last frame.</summary>
 /// <param name="toggleFullScreen">F11 is the window's own.</param>
-internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDisposable
+internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDisposable
 {
     private static readonly (KeyboardKey Native, Key Key)[] Keys =
     [
@@ -34,6 +34,8 @@ internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDispo
         (KeyboardKey.LeftSuper, Key.Control),
     ];
 
+    private readonly Input input = stage.Input;
+    private readonly X11Keyboard? keyboard = X11Keyboard.Open(stage.Input, toggleFullScreen);
     private readonly StringBuilder typed = new();
     private readonly List<Key> quickKeys = [];
     private readonly QuickClicks clicks = new();
@@ -46,11 +48,21 @@ internal sealed class WindowInput(Input input, Action toggleFullScreen) : IDispo
         if (at != pointer) input.ReportMove(pointer = at);
         ReportButton();
         if (Raylib.GetMouseWheelMove() is var notches and not 0) input.ReportWheel(notches);
+        if (keyboard is not null)
+        {
+            keyboard.Report(stage.Screen.ToPixels((input.Focus as InputField)?.CaretFoot ?? default));
+            return;
+        }
+
         ReportKeys();
         ReportText();
     }
 
-    public void Dispose() => clicks.Dispose();
+    public void Dispose()
+    {
+        clicks.Dispose();
+        keyboard?.Dispose();
+    }
 
     private void ReportButton()
     {
