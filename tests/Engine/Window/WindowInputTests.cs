@@ -61,8 +61,9 @@ public class WindowInputTests
         var listener = test.Stage.First<Listener>()!;
         test.Stage.Input.FocusOn(listener);
 
-        Do(test, "mousemove 300 200 key dead_acute BackSpace");
-        Do(test, "key dead_acute e");
+        // The tool lends the keyboard an accent key, and only for as long as it is held.
+        Do(test, "mousemove 300 200 key --delay 300 dead_acute BackSpace");
+        Do(test, "key --delay 300 dead_acute e");
         Do(test, "key BackSpace");
 
         Assert.Equal(["é", "Backspace"], listener.Told);
