@@ -36,6 +36,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
 
     private readonly Input input = stage.Input;
     private readonly X11Keyboard? keyboard = X11Keyboard.Open(stage.Input, toggleFullScreen);
+    private readonly WindowsText? text = OperatingSystem.IsWindows() ? new WindowsText() : null;
     private readonly StringBuilder typed = new();
     private readonly List<Key> quickKeys = [];
     private readonly QuickClicks clicks = new();
@@ -62,6 +63,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
     {
         clicks.Dispose();
         keyboard?.Dispose();
+        text?.Dispose();
     }
 
     private void ReportButton()
@@ -110,7 +112,8 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
 
     private void ReportText()
     {
-        while (Raylib.GetCharPressed() is var letter and not 0) typed.Append(new Rune(letter));
+        while (text is null && Raylib.GetCharPressed() is var letter and not 0) typed.Append(new Rune(letter));
+        typed.Append(text?.Take());
         if (typed.Length == 0) return;
         input.ReportText(typed.ToString());
         typed.Clear();
