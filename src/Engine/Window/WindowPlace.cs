@@ -49,7 +49,12 @@ public sealed class WindowPlace
         else if (screen.Contains(middle)) Raylib.SetWindowPosition(left, top);
 
         if (mode == Mode.Maximised) Raylib.MaximizeWindow();
-        if (mode == Mode.FullScreen) Raylib.ToggleBorderlessWindowed();
+        if (mode != Mode.FullScreen) return;
+
+        // The library fills the screen where the window still stands, since the display moves it later.
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.SetWindowPosition((int)screen.X, (int)screen.Y);
+        Raylib.SetWindowSize((int)screen.Width, (int)screen.Height);
     }
 
     /// <summary>Once a frame.</summary>
