@@ -25,6 +25,7 @@ public sealed class WindowPlace
     private int[]? free;
     private Mode mode;
     private long? resized;
+    private int screens;
 
     public WindowPlace(string file)
     {
@@ -53,8 +54,7 @@ public sealed class WindowPlace
 
         // The library fills the screen where the window still stands, since the display moves it later.
         Raylib.ToggleBorderlessWindowed();
-        Raylib.SetWindowPosition((int)screen.X, (int)screen.Y);
-        Raylib.SetWindowSize((int)screen.Width, (int)screen.Height);
+        Fill(screen);
     }
 
     /// <summary>Once a frame.</summary>
@@ -62,6 +62,13 @@ public sealed class WindowPlace
     {
         if (isResized) resized = Stopwatch.GetTimestamp();
         else if (resized is { } since && Stopwatch.GetElapsedTime(since).TotalSeconds > SecondsToSettle) Note();
+
+        // The one it fills may have been unplugged, or stands elsewhere now.
+        var count = Raylib.GetMonitorCount();
+        if (count == screens) return;
+        if (screens > 0 && count > 0 && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            Fill(ScreenOf(Raylib.GetCurrentMonitor()));
+        screens = count;
     }
 
     /// <summary>Before it fills the screen.</summary>
@@ -100,6 +107,12 @@ public sealed class WindowPlace
         // Windows has cut one that was too large, which the library only learns when the size changes again.
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((int)screen.Centre.X - width / 2, (int)screen.Centre.Y - height / 2);
+    }
+
+    private static void Fill(Rect screen)
+    {
+        Raylib.SetWindowPosition((int)screen.X, (int)screen.Y);
+        Raylib.SetWindowSize((int)screen.Width, (int)screen.Height);
     }
 
     private static Rect ScreenOf(int monitor)
