@@ -9,7 +9,7 @@ public static class Clipboard
 
     public static string Text
     {
-        get => GameWindow.IsHere ? Raylib.GetClipboardText_() : own;
+        get => GameWindow.IsHere ? Raylib.GetClipboardText_() ?? "" : own; // none when it holds no text
         set
         {
             if (GameWindow.IsHere) Raylib.SetClipboardText(value);
