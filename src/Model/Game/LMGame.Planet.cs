@@ -13,8 +13,8 @@ public sealed partial class LMGame
 
     public string LocalizedPlanetName() => Core.LMLocalization.StringForKey(PlanetName);
 
-    /// <summary>As the thermometer shows it: the base heat and what the air adds.</summary>
-    public double Heat() => BaseHeat + NaturalHeatFromPressure();
+    /// <summary>As the thermometer shows it: the base heat and what the air adds. Where air was lost, the next tick raises a base heat that lies too low.</summary>
+    public double Heat() => Math.Max(0, BaseHeat + NaturalHeatFromPressure());
 
     public double NaturalHeatFromPressure() => NaturalHeatFromPressure(AirPressure);
 

@@ -37,6 +37,19 @@ public class PlanetTests
     }
 
     [Fact]
+    public void A_world_that_loses_its_air_never_gets_colder_than_absolute_zero()
+    {
+        var game = world.Game();
+        game.AirPressure = 100_000;
+        game.BaseHeat = 1000 - game.NaturalHeatFromPressure();
+        game.ChangeAirPressure(-50_000);
+        var heat = game.Heat();
+        game.IncrementResources(1, 1);
+
+        Assert.Equal((0, 0), (heat, game.Heat()));
+    }
+
+    [Fact]
     public void A_world_that_suits_people_scores_one_and_a_dead_one_little()
     {
         var game = world.Game("Bacchus");
