@@ -13,6 +13,6 @@ public sealed record WorldRule(
     /// <summary>Culture points that the people who already live here have used up.</summary>
     public int CultureSpent { get; init; }
 
-    /// <summary>None on Earth, where the story begins next year.</summary>
+    /// <summary>None on Earth, where the story begins in the year after the player does.</summary>
     public long? StartYear { get; init; } = UsualStartYear;
 }

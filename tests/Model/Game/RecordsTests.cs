@@ -93,5 +93,14 @@ public class RecordsTests
     [InlineData("Cambria", 730, "January 1, -540999998")]
     [InlineData("Ulorn", 0, "January 1, 2247")]
     public void A_tick_is_a_day(string planet, long ticks, string date) =>
-        Assert.Equal(date, LMGame.DateWithIncrements(ticks, planet, world.Clock));
+        Assert.Equal(date, LMGame.DateWithIncrements(ticks, planet, world.Clock.LocalNow));
+
+    [Fact]
+    public void The_players_own_new_year_brings_none_to_Earth()
+    {
+        var game = world.Game("Earth");
+        world.Clock.SetDate(new DateTime(2031, 1, 1));
+
+        Assert.Equal(("January 1, 2031", "January 1, 2031"), (game.CurrentDate(), world.Reopened(game).CurrentDate()));
+    }
 }
