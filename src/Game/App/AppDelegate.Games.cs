@@ -124,6 +124,7 @@ public sealed partial class AppDelegate
     private void IncrementGame()
     {
         troubles.Tell();
+        Services.RenewEvent();
         ContinuousLogin.Calculation(Services.Surroundings);
         if (CurrentGame is not { HasStarted: true, PlanetName: not "" } game) return;
         game.IncrementResourcesFromLast();

@@ -12,6 +12,8 @@ public sealed class PlayerServices : IDisposable
     private readonly LanternisEvents events;
     private readonly SaveFolder saves;
     private readonly Clock clock;
+    private readonly string[] eventFolders;
+    private int eventYear;
     private Task<LMGame?>? lastGame;
     private bool hasToldSession;
 
@@ -62,7 +64,6 @@ public sealed class PlayerServices : IDisposable
             Thesaurus = new(() => ShieldingThesaurus.Read(Path.Combine(stage.Assets.Folder, "refused-names.txt"))),
             SaveGame = saved => Archive.Save(saved, saved.GameID),
             Deliver = (products, isTold) => Purchases!.DeliverProduct(products, isPurchase: false, isTold),
-            EventOnOffer = EventFile.Read(clock.UtcNow.Year, folder, stage.Assets.Folder),
             ShowPointStore = Online.Bridge.TakesPayment ? () => stage.ShowStore(StorePage.LumoraPoints) : null,
             CouldUseCloud = () => CloudSaveManager.IsThere(Online) && !Account.HasLogin,
             ShowMilestones = () => LimitedTimeEventViewController.Open(stage),
@@ -82,7 +83,8 @@ public sealed class PlayerServices : IDisposable
 
         if (Online.Settings.Shop is not null) Online.Shop = new Storefront(Online);
 
-        OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
+        eventFolders = [folder, stage.Assets.Folder];
+        RenewEvent();
 
         var customer = new Customer(Surroundings, Games, () => OpenGame());
         DailyRewards = new DailyRewards(
@@ -155,6 +157,17 @@ public sealed class PlayerServices : IDisposable
         Quillet.RefreshDatabase();
         if (!hasToldSession) events.Event("New Session");
         hasToldSession = true;
+    }
+
+    /// <summary>An event may come back every year, also while somebody plays.</summary>
+    internal void RenewEvent()
+    {
+        var year = Surroundings.Epoch.UtcNow().Year;
+        if (year == eventYear) return;
+
+        eventYear = year;
+        Surroundings.EventOnOffer = EventFile.Read(year, eventFolders);
+        OVRemoteResources.Instance.LimitedTimeEvents["killswitch"] = Surroundings.EventOnOffer?.Killswitch ?? "";
     }
 
     /// <summary>After a restart it is still the same session, and the player who has signed in before it plays on as who he is.</summary>

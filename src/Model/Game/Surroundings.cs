@@ -41,7 +41,7 @@ public sealed class Surroundings
     public Delivery Deliver { get; init; } = (_, _) => { };
 
     /// <summary>The limited-time event that players may begin, if there is one.</summary>
-    public EventDefinition? EventOnOffer { get; init; }
+    public EventDefinition? EventOnOffer { get; set; }
 
     /// <summary>Leads to what the open event asks for and pays.</summary>
     public Action ShowMilestones { get; init; } = () => { };

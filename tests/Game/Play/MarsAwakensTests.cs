@@ -58,6 +58,19 @@ public sealed class MarsAwakensTests : PlayedStory
         game.Hand.Tap("Assignment");
     }
 
+    [Fact]
+    public void Whoever_plays_into_the_new_year_finds_its_event()
+    {
+        using var game = new PlayedGame("English");
+        game.World.TutorialStep = TutorialStep.Infinity;
+        game.Leave(new DateTime(2030, 12, 31, 23, 59, 50) - game.Stage.Clock.UtcNow, folder => File.Delete(Path.Combine(folder, "event.txt")));
+        game.Wait(1);
+        Assert.Equal("mars_awakens_2030", EventDoors.EventOutside(game.World)?.Id);
+
+        game.Wait(12);
+        Assert.Equal("mars_awakens_2031", EventDoors.EventOutside(game.World)?.Id);
+    }
+
     private protected override void Play(PlayedGame game)
     {
         Prepare(game, text => text);
