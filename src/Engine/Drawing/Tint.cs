@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Oravine.Engine;
 
 /// <summary>A colour with parts in 0..1, not premultiplied.</summary>
@@ -19,6 +17,4 @@ public readonly record struct Tint(float R, float G, float B, float A = 1)
 
     public static Tint Mix(Tint a, Tint b, float part) =>
         new(float.Lerp(a.R, b.R, part), float.Lerp(a.G, b.G, part), float.Lerp(a.B, b.B, part), float.Lerp(a.A, b.A, part));
-
-    public Vector4 ToVector() => new(R, G, B, A);
 }

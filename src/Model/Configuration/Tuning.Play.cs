@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Oravine.Model;
 
 /// <summary>
-/// The groups of <see cref="OVRemoteResources"/>. A configuration may name all of these values, but some forty of them are read by
-/// nothing here: look for a value's readers before you change it.
+/// The groups of <see cref="OVRemoteResources"/>. A configuration may name all of these values, but those that are marked as not read yet
+/// change nothing.
 /// </summary>
 public static partial class Tuning
 {
@@ -16,7 +16,7 @@ public static partial class Tuning
         public float ResearchTime { get; init; } = 1;
         public float ResearchTimeBeginner { get; init; } = 0.25f;
         public float UpgradeTime { get; init; } = 0.5f;
-        [JsonPropertyName("windows_fast-forward_button")] public bool WindowsFastForwardButton { get; init; }
+        [JsonPropertyName("windows_fast-forward_button")] public bool WindowsFastForwardButton { get; init; } // not read yet
     }
 
     /// <summary>Numbers of <see cref="LMFaction"/> and <see cref="LMGameDifficulty"/>.</summary>
@@ -73,8 +73,8 @@ public static partial class Tuning
         public bool FastforwardEnabled { get; init; } = true;
         public int LpPerHour { get; init; } = 5;
         public int MaxHours { get; init; } = 24;
-        public int MaxHoursPerAd { get; init; } = 1;
-        public int MaxFfAdsPerDay { get; init; } = 5;
+        public int MaxHoursPerAd { get; init; } = 1; // not read yet
+        public int MaxFfAdsPerDay { get; init; } = 5; // not read yet
 
         // Every so many hours, an hour gets cheaper by so many points.
         public int FfBulkDiscountStepSize { get; init; } = 8;

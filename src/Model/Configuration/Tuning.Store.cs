@@ -7,12 +7,12 @@ public static partial class Tuning
 {
     public sealed class Store : ResourceGroup
     {
-        public int LimitedTimeEventPackPurchaseLimit { get; init; } = 1;
+        public int LimitedTimeEventPackPurchaseLimit { get; init; } = 1; // not read yet
         public string LimitedTimeEventPackItems { get; init; } = "Planets.Earth,LP.700,credits.2000000";
-        public int StarterPackPurchaseLimit { get; init; } = 1;
+        public int StarterPackPurchaseLimit { get; init; } = 1; // not read yet
 
         /// <summary>Hours after the first start.</summary>
-        public int StarterPackWindow { get; init; } = 48;
+        public int StarterPackWindow { get; init; } = 48; // not read yet
 
         public string StarterPackItems { get; init; } = "Planets.Pluto,LP.50,credits.5000000";
         public string ConspiracyPackItems { get; init; } = "mode.flatplanet,Planets.Earth,LP.60,credits.4000000";
@@ -26,10 +26,10 @@ public static partial class Tuning
         public int DailyOnPurchaseBonus { get; init; } = 50;
         public int DailyLpAmount { get; init; } = 5;
 
-        public bool MerchandiseEnabled { get; init; } = true;
-        public int SocialMediaLpReward { get; init; } = 10;
+        public bool MerchandiseEnabled { get; init; } = true; // not read yet
+        public int SocialMediaLpReward { get; init; } = 10; // not read yet
         public bool FrontpageIconEnabled { get; init; } = true;
-        public bool FastforwardIapsEnabled { get; init; } = true;
+        public bool FastforwardIapsEnabled { get; init; } = true; // not read yet
 
         [JsonPropertyName("24_hour_fastforward_pack")]
         public Pack OneDayPack { get; } = new() { Sku = "pack.fastforward.5", Items = "fastforward.24,LP.10" };
@@ -52,7 +52,7 @@ public static partial class Tuning
         public string Items { get; init; } = "";
     }
 
-    /// <summary>One product on sale, advertised on the game screen while there is one.</summary>
+    /// <summary>One product on sale, to be advertised on the game screen while there is one. Not read yet.</summary>
     public sealed class FrontPageSales : ResourceGroup
     {
         public string Sku { get; init; } = "";
@@ -65,7 +65,7 @@ public static partial class Tuning
     public sealed class IAP : ResourceGroup
     {
         /// <summary>Names of worlds that everybody gets, joined by commas.</summary>
-        public string FreePlanets { get; init; } = "";
+        public string FreePlanets { get; init; } = ""; // not read yet
     }
 
     /// <summary>What advertisements give.</summary>
@@ -79,7 +79,7 @@ public static partial class Tuning
         public int AdTimeInterval { get; init; } = 1200;
         public int FindTimeInterval { get; init; } = 3600;
 
-        public int BoostPercent { get; init; } = 200;
+        public int BoostPercent { get; init; } = 200; // not read yet
         public int BoostMaximumHours { get; init; } = 12;
 
         public AdChances Chance { get; } = new()
@@ -113,6 +113,6 @@ public static partial class Tuning
     public sealed class Rewards : ResourceGroup
     {
         public string IncomingTransmissionShip { get; init; } = "button_no_margin";
-        public string TransmissionShipDirection { get; init; } = "going_to";
+        public string TransmissionShipDirection { get; init; } = "going_to"; // not read yet
     }
 }
