@@ -108,6 +108,6 @@ public static partial class Collector
     private static partial Regex NotForReading();
 
     /// <summary>"Carbon", "MARS" or "Loading...", but not "GameScreen" or "money".</summary>
-    [GeneratedRegex(@"^\s*(\p{Lu}\p{Ll}+|\p{Lu}{2,})(-\p{L}+)*[.:!?]*\s*$")]
+    [GeneratedRegex(@"^\s*(\p{Lu}\p{Ll}+|\p{Lu}{2,})(-[\p{L}\d]+)*[.:!?]*\s*$")]
     private static partial Regex OneWord();
 }

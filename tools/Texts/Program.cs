@@ -9,6 +9,7 @@ public static class Program
         missing [LANGUAGE]     prints what is not translated, as a file to fill in; without a name, into Simplified Chinese
         take LANGUAGE FILE     puts the translations of such a file into the language's own
         take FOLDER            does so with every file there that is named after a language
+        unused [drop]          lists translations of texts that nobody looks up any more, or takes them out of all files
         check                  tells translations that lost a mark or are missing, and texts that are new since the last merge
 
         Languages are named as their files in assets/texts.
@@ -39,6 +40,14 @@ public static class Program
                 return 0;
             case ["take", var folder] when Directory.Exists(folder):
                 foreach (var language in Language.All) files.Take(language, files.PathOf(language, folder));
+                return 0;
+            case ["unused"] or ["unused", "drop"]:
+                foreach (var (language, unused) in files.Unused())
+                {
+                    unused.ForEach(entry => Console.WriteLine($"{language.Name}: {entry.Key}"));
+                    if (args is [_, "drop"]) files.Drop(language, unused);
+                }
+
                 return 0;
             case ["check"]:
                 var faults = Check(files).ToList();

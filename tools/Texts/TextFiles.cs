@@ -49,6 +49,16 @@ public sealed class TextFiles(string root)
         Save(PathOf(language), language.Code, kept.Concat(fresh.Values.Select(entry => entry with { Comments = "" })));
     }
 
+    /// <summary>By language, what is translated although the game doesn't look it up.</summary>
+    public IEnumerable<(Language Language, List<PoEntry> Entries)> Unused()
+    {
+        var shown = Template().Select(entry => entry.Key).ToHashSet();
+        return Language.All.Select(language => (language, Read(PathOf(language)).FindAll(entry => !shown.Contains(entry.Key))));
+    }
+
+    public void Drop(Language language, IEnumerable<PoEntry> entries) =>
+        Save(PathOf(language), language.Code, Read(PathOf(language)).Except(entries));
+
     /// <summary>An English text is its own translation. That language's file only holds the few that read otherwise.</summary>
     public IEnumerable<PoEntry> Missing(Language language)
     {

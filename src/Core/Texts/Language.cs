@@ -49,6 +49,7 @@ public sealed record Language(
             (@"\bin Moon\b(?! \p{Lu})", "on the Moon"),
             (@"(?<=\b\p{Ll}+,? )(?<!\bthe )Moon\b(?! \p{Lu})", "the Moon"),
             (@"(?<=^|\n|[.!?] )Moon(?= \p{Ll})", "The Moon"),
+            (@"\ba (?=8|1[18]\b|iron\b)", "an "),
         ],
 
         // After a noun, "von" says whose it is: "die Oberfläche des Mars".
@@ -58,14 +59,23 @@ public sealed record Language(
             (@"(?<=\b\p{Lu}\w+ )von Mond\b", "des Mondes"),
             (@"(?<=\b\p{Lu}\w+ )von (Erde|Venus)\b", "der $1"),
         ],
-        "fr" => [(@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])", "$1'")],
+        "fr" =>
+        [
+            (@"\b([Pp]rès|autour|approche|dangereusement) de (?=Afrique|Amérique|Asie|Europe de|Océanie)", "$1 de l'"),
+            (@"\b([Dd]|[Qq]u)e (?=[AEIOUÉÈÊÎÔ])", "$1'"),
+            (@"(?<=\d)%", NoBreak + "%"),
+        ],
+        "es" => [(@"(?<=\d)%", NoBreak + "%")],
         "it" =>
         [
-            (@"\b(vicino|intorno|avvicina|pensare) a (?=Africa|America|Asia|Europa o|Oceania)", "$1 all'"), // elsewhere "in Asia"
-            (@"\b(vicino|intorno|avvicina|pensare) a (?=Medio Oriente)", "$1 al "),
+            (@"\b([Vv]icino|intorno|avvicina|pensare) a (?=Africa|America|Asia|Europa o|Oceania)", "$1 all'"), // elsewhere "in Asia"
+            (@"\b([Vv]icino|intorno|avvicina|pensare) a (?=Medio Oriente)", "$1 al "),
             (@"\b([Aa]) (?=A(?!frica|merica|sia))", "$1d "),
+            (@"\b([Dd]e|[Dd]a|[Aa])l (?=8|11?(?![\d.]))", "$1ll'"), // "dell'8%"
+            (@"\bil (?=8|11?(?![\d.]))", "l'"),
         ],
-        "tr" => [(@"%([+-])(?=\d)", "$1%")], // "-%5"
+        "tr" => [(@"%([+-])(?=\d)", "$1%"), (@"(\d[\d.,]*)%", "%$1")], // "-%5", "%5"
+        "zh-Hant" => [(@"(?<=\p{IsCJKUnifiedIdeographs}) (?=\p{IsCJKUnifiedIdeographs})", "")], // the room beside a figure
         _ => [],
     };
 
@@ -108,7 +118,8 @@ public sealed record Language(
     public string Smooth(string text)
     {
         if (Code == "ko") return KoreanParticles.Choose(text);
-        if (Code == "en" && !text.Contains("Moon", StringComparison.Ordinal)) return text; // no other world has an article
+        if (Code == "en" && !text.Contains("Moon", StringComparison.Ordinal) && !text.Contains(" a ", StringComparison.Ordinal))
+            return text; // nothing else bends in English
 
         foreach (var (wrong, right) in neighbours) text = Regex.Replace(text, wrong, right);
         foreach (var row in articles) text = row.SetIn(text);

@@ -30,8 +30,8 @@ internal sealed record WorldArticles(string Language, string Worlds, Dictionary<
         {
             ["em"] = "na", ["de"] = "da", ["a"] = "à", ["para"] = "para a", ["com"] = "com a", ["sobre"] = "sobre a",
         }),
-        new("pt", "América|Ásia|Europa Ocidental|Oceania", new() { ["em"] = "na", ["de"] = "da" }),
-        new("pt", "Leste|Norte|Oriente Médio|Sul", new() { ["em"] = "no", ["de"] = "do" }),
+        new("pt", "América|Ásia|Europa Ocidental|Oceania", new() { ["em"] = "na", ["de"] = "da", ["a"] = "à" }),
+        new("pt", "Leste|Norte|Oriente Médio|Sul", new() { ["em"] = "no", ["de"] = "do", ["a"] = "ao" }),
     ];
 
     private readonly string bare = $@"\b(?i:{string.Join('|', Words.Keys)})(?= (?:{Worlds})\b)";

@@ -40,9 +40,9 @@ public sealed partial class LMFacility
         return EffectsForType(game, Type, delimiter, Governor(game), Level, addPerMin, IsOnMoon, isUpgrading: false);
     }
 
-    /// <summary>What the next level brings.</summary>
+    /// <summary>What the next level brings, a line for each effect.</summary>
     public string UpgradeEffectsString(LMGame game) =>
-        EffectsForType(game, Type, LMLocalization.Language.Comma, Governor(game), LevelMax + 1, addPerMin: true, IsOnMoon, isUpgrading: true);
+        EffectsForType(game, Type, "\n", Governor(game), LevelMax + 1, addPerMin: true, IsOnMoon, isUpgrading: true);
 
     private static string Line(FacilityFigure figure, float value, int level, bool addPerMin, bool isUpgrading)
     {

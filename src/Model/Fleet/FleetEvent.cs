@@ -40,6 +40,11 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
     /// <summary>As buttons and purse name the same sum.</summary>
     private string Credits => LMConstants.LMFormatCurrency(Money);
 
+    /// <summary>None when the pirates have taken something.</summary>
+    private string? EmptyHands => Money * LMConstants.LMCurrencyModifier >= 1
+        ? null
+        : StringForKey(Defended == Raids ? "They took nothing." : "They found nothing to take.");
+
     public string Title() => StringForKey(Kind switch
     {
         FleetEventKind.Opened => "A New Fleet",
@@ -58,7 +63,7 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
     public string Text() => Kind switch
     {
         FleetEventKind.Opened => StringForKey("%@ has become a paradise, and a comet greets it from among the stars.", StringForKey(World)),
-        FleetEventKind.Raids => StringForKey(
+        FleetEventKind.Raids => EmptyHands ?? StringForKey(
             Raids == 1 ? "%@ raid, %@ taken from the planet's own purse" : "%@ raids, %@ taken from the planet's own purse",
             NumberText.Of(Raids), Credits),
         FleetEventKind.CampChosen => Camp.Rule() is { } camp ? StringForKey(camp.Joined) : "",
@@ -91,7 +96,7 @@ public sealed record FleetEvent(FleetEventKind Kind, string GameID, string World
             yield return Defended == 1
                 ? StringForKey("The Creator met them once.")
                 : StringForKey("The Creator met them %@ times.", NumberText.Of(Defended));
-        yield return StringForKey("They took %@ from the planet's own purse.", Credits);
+        yield return EmptyHands ?? StringForKey("They took %@ from the planet's own purse.", Credits);
     }
 
     /// <summary>Halves come from a camp's share.</summary>

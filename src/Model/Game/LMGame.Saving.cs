@@ -107,7 +107,7 @@ public sealed partial class LMGame
         [
             NumberText.Of(Heat()), NumberText.Of(AirPressure), NumberText.Of(OxygenContent), NumberText.Of(SeaLevel()),
             NumberText.Of(IsUsingBiospheres ? Biosphere.AllOrganisms().Count : Biomass),
-            NumberText.Of(Population()), LMConstants.LMFormatCurrency(Money),
+            NumberText.Of(Population()), NumberText.Of(Money * LMConstants.LMCurrencyModifier),
             StringForKey(Difficulty.ToString()), VictoryTerm(PlanetName, Independence), NumberText.Of(Independence * 100),
             StringForKey(HasBeenVictorious ? "Achieved" : "Not Yet Achieved"),
         ];

@@ -48,7 +48,7 @@ public sealed record FacilityTechnology(LMFacilityType Type) : Technology
     public override string Name(LMGame game) => LMFacility.NameOf(game, Type);
 
     public override string Effects(LMGame game) => LMFacility.EffectsForType(
-        game, Type, LMLocalization.Language.Comma, governor: null, level: 1, addPerMin: false, isMoon: false, isUpgrading: false);
+        game, Type, LMLocalization.Language.ListComma, governor: null, level: 1, addPerMin: false, isMoon: false, isUpgrading: false);
 
     public override Price Price(LMGame game) => Model.Price.Credits(LMFacility.InfoForType(game, Type).ResearchPrice);
 
@@ -79,7 +79,7 @@ public sealed record MineralTechnology(LMMineResource Resource) : Technology
 
     public override string Name(LMGame game) => LMMine.NameForResource(Resource);
 
-    public override string Effects(LMGame game) => LMMine.TagForResource(Resource).Replace("\n", LMLocalization.Language.Comma);
+    public override string Effects(LMGame game) => LMMine.TagForResource(Resource).Replace("\n", LMLocalization.Language.ListComma);
 
     public override Price Price(LMGame game) => Model.Price.Credits(LMMine.ResearchPriceforResource(Resource));
 

@@ -44,7 +44,8 @@ public sealed class SigningInTests : PlayedStory, IDisposable
         game.WaitUntil(() => game.Shows("Real-Name Verification"));
 
         Tell(game, "查无", Number);
-        game.WaitUntil(() => game.Hand.Shows("姓名与身份证号码不一致"));
+        game.WaitUntil(() => game.Hand.Shows(
+            LMLocalization.CurrentLanguageIsLatinBased() ? "Verification failed. Please try again..." : "姓名与身份证号码不一致"));
         game.Photograph("Wrong name");
         game.Answer("Confirm");
 

@@ -122,6 +122,17 @@ public class WorldFleetTests
         Assert.Equal((false, null), (world.Fleet.HasNews, world.Fleet.Settle(WarshipKind.Watcher)));
     }
 
+    [Theory]
+    [InlineData(5_000, true, "from the planet's own purse.")]
+    [InlineData(0, true, "They found nothing to take.")]
+    [InlineData(5_000, false, "They took nothing.")]
+    public void What_pirates_took_is_told(double money, bool isCreatorLocked, string told)
+    {
+        using var world = new PreparedFleet(money, (RaidsFrom, Now.AddHours(-13)), (CreatorLocked, isCreatorLocked), (Style, 1));
+        world.Fleet.Settle();
+        Assert.EndsWith(told, world.Fleet.News()!.Text.Split("\n\n")[^1]);
+    }
+
     [Fact]
     public void News_stay_with_their_world_until_they_are_read()
     {

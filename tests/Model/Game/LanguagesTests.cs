@@ -113,6 +113,6 @@ public sealed class LanguagesTests : IDisposable
         LMLocalization.Open(folder, () => "German", _ => { });
         var summary = saved.SummaryNow(game.Surroundings);
         Assert.Contains("Noch nicht errungen", summary);
-        Assert.Contains("Credits: 2.000", summary);
+        Assert.Contains("Credits: 2.000\n", summary);
     }
 }

@@ -21,7 +21,7 @@ public class RecordsTests
 
         Assert.Equal(
             "Temp: 218,028 mK\nPressure: 610 Pa\nOxygen: 1,740 ppm\nWater: 17,616 cm\nBiomass: 0 Mt\nPopulation: 0\n\n"
-            + "Credits: 10,000,000\u00A0Credits\nDifficulty: Expert\nIndependence: 50%\nVictory: Not Yet Achieved",
+            + "Credits: 10,000,000\nDifficulty: Expert\nIndependence: 50%\nVictory: Not Yet Achieved",
             world.Saved.Single().PlanetDesc);
     }
 

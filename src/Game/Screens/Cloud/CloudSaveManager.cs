@@ -95,10 +95,8 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
         using (new SyncWindow(Stage)) reply = await Account.SignIn(app.Services.Online.Bridge);
         if (reply is { IsSuccess: true }) return app.Admit(reply) && await Look();
 
-        await (reply is null
-            ? Stage.ShowErrorPopup("Authentication failed.", 110)
-            : Stage.ShowErrorPopup("Failed to sign into the cloud. You can try again or if the issue persists please contact support. Thank you!", 103))
-            .Closed();
+        await Stage.ShowErrorPopup("Failed to sign into the cloud. You can try again or if the issue persists please contact support. Thank you!",
+            reply is null ? 110 : 103).Closed();
         return false;
     }
 

@@ -44,7 +44,8 @@ public sealed class IDCardVerifyViewController(PlayerCheck check) : FrontDoorVie
         }
 
         form.Node.IsOn = true;
-        Tell(refusal.Words == "" ? StringForKey("Verification failed. Please try again...") : refusal.Words);
+        var isReadable = refusal.Words != "" && Language == Core.Language.ChineseSimplified;
+        Tell(isReadable ? refusal.Words : StringForKey("Verification failed. Please try again..."));
     }
 
     private InputField AddField(float top, string hint, int limit)

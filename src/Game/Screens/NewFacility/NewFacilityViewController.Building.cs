@@ -21,7 +21,7 @@ public sealed partial class NewFacilityViewController
             price => StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
                 StringForKey(rule.Summary),
                 LMFacility.EffectsForType(
-                    LMCurrentGame, type, LMLocalization.Language.Comma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
+                    LMCurrentGame, type, LMLocalization.Language.ListComma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
                 price.ToString(), Available, TimeFor(type)),
             agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed, hasBoughtPlace: lumoraPointsSpent > 0))
         {

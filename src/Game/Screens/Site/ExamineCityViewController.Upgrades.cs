@@ -14,12 +14,11 @@ public sealed partial class ExamineCityViewController
 
     public void UpgradeTapped(LMFacility facility)
     {
-        var effects = facility.UpgradeEffectsString(LMCurrentGame).Replace(LMLocalization.Language.Comma, "\n", StringComparison.Ordinal);
         new Offer(
             StringForKey("Upgrade Facility"), ZoneIcon(facility.TypeZone()), () => Price.Credits(facility.UpgradePrice(LMCurrentGame)),
             price => StringForKey("Upgrading this facility will cost %@ and take %@. Once complete, the productivity of all effects will be "
                 + "increased:\n\n%@\n\nWould you like to begin the upgrades now?",
-                price.ToString(), Duration(facility.UpgradeTime(LMCurrentGame)), effects),
+                price.ToString(), Duration(facility.UpgradeTime(LMCurrentGame)), facility.UpgradeEffectsString(LMCurrentGame)),
             agreed => facility.BeginUpgrade(LMCurrentGame, agreed))
         {
             TooExpensive = Refusal(UpgradeRefusal),

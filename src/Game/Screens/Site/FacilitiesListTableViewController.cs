@@ -49,7 +49,7 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
         return row with
         {
             Icon = $"Zone_{(int)facility.TypeZone()}",
-            Subtitle = () => facility.EffectString(game, addPerMin: false, overrideDisabled: true, LMLocalization.Language.Comma),
+            Subtitle = () => facility.EffectString(game, addPerMin: false, overrideDisabled: true, LMLocalization.Language.ListComma),
         };
     }
 

@@ -15,7 +15,7 @@ public sealed record Stranger : Identity;
 public sealed record Nameless : Identity;
 
 /// <summary>The name and the number that he gave weren't taken.</summary>
-/// <param name="Words">The service's own, in its language; empty when it gave none.</param>
+/// <param name="Words">The service's own, in Chinese; empty when it gave none.</param>
 public sealed record NameRefused(string Words) : Identity;
 
 public enum VisitorReason
