@@ -31,6 +31,12 @@ TABLE
     DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}" >/dev/null
 }
 
+need_display() {
+    [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && ! command -v Xvfb >/dev/null || return 0
+    echo "There is no display, and no Xvfb that could stand in for one." >&2
+    exit 1
+}
+
 need_dotnet() {
     command -v dotnet >/dev/null && return 0
     echo "The .NET 10 SDK is missing." >&2

@@ -35,7 +35,7 @@ public static partial class VirtualDisplay
             RedirectStandardError = true,
         })!;
         var number = server.StandardOutput.ReadLine()
-            ?? throw new InvalidOperationException("The virtual display doesn't start: " + server.StandardError.ReadToEnd());
+            ?? throw new InvalidOperationException("There is no display, and a virtual one doesn't start: " + server.StandardError.ReadToEnd());
 
         // Native libraries don't see what is only set for this runtime.
         Environment.SetEnvironmentVariable("DISPLAY", $":{number}");
