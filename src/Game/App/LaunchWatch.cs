@@ -50,7 +50,8 @@ internal sealed class LaunchWatch(PlayerServices services) : Component
             Log.Write($"    {thing.Name} - {string.Join(", ", thing.Components.Select(part => part.GetType().Name))}");
     }
 
-    private void ShowLog()
+    /// <param name="canShow">Without a program for folders the path stays to be read.</param>
+    private void ShowLog(bool canShow = true)
     {
         var log = Path.Combine(services.Archive.ArchivePath, Lanternis.FileName);
         var text = StringForKey(
@@ -58,7 +59,11 @@ internal sealed class LaunchWatch(PlayerServices services) : Component
         if (services.Online.Settings.SupportMail is { Length: > 0 } address)
             text += $"\n\n{StringForKey("We would like to mend this. Please send the file to %@.", address)}";
 
-        PopupButton folder = new(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(log)), wait = new(StringForKey("Keep Waiting"));
+        PopupButton wait = new(StringForKey("Keep Waiting"));
+        PopupButton folder = new(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(log, AppDelegate.Instance, () => ShowLog(false)))
+        {
+            IsOff = !canShow,
+        };
         PopupButton send = new(StringForKey("Send Diagnostics"), () => AppDelegate.Instance.OfferSupportReport(Subject));
         var canSend = services.Online is { Support: not null, IsAllowed: true };
         Stage.Show(new Popup(StringForKey("Error"), text, "Error", null, canSend ? [send, wait, folder] : [folder, wait]));

@@ -23,11 +23,16 @@ public static class PhotoAlbum
             return PlayerFolder.SavePhoto(png.AsSpan(), taken);
     }
 
-    private static void Tell(Stage stage, string? file) => stage.Show(file is null
+    /// <param name="canShow">Without a program for folders the path stays to be read.</param>
+    private static void Tell(Stage stage, string? file, bool canShow = true) => stage.Show(file is null
         ? new Popup(StringForKey("Error"), StringForKey("Your picture can't be saved. Is there room left on the disk?"), "Error")
         : new Popup(StringForKey("Picture Saved"), StringForKey("You will find your picture here:\n\n%@", file), "Icon_Camera", null,
             [
-                new PopupButton(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(file)), new PopupButton(StringForKey("Ok")),
+                new PopupButton(StringForKey("Show Folder"), () => FileManager.ShowFolderOf(file, AppDelegate.Instance, () => Tell(stage, file, false)))
+                {
+                    IsOff = !canShow,
+                },
+                new PopupButton(StringForKey("Ok")),
                 .. PhotoSharing.Button(stage, file),
             ]));
 }
