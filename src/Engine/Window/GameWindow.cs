@@ -39,18 +39,25 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Opens it where it stood the last time.</summary>
     public GameWindow(Stage stage, string title, WindowPlace place)
-        : this(stage, title, place.Width, place.Height)
+        : this(stage, title, SmallestWidth, SmallestHeight, ConfigFlags.HiddenWindow)
     {
+        // Windows cuts a window that is larger than its screens, and the library only learns of sizes that change.
         this.place = place;
         place.Apply(stage.Screen.SystemScale);
+        FitScreen();
     }
 
     public GameWindow(Stage stage, string title, int width, int height)
+        : this(stage, title, width, height, default)
+    {
+    }
+
+    private GameWindow(Stage stage, string title, int width, int height, ConfigFlags start)
     {
         this.stage = stage;
         Leftovers.KeepFew();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | start);
         X11Keyboard.KeepMethodFromLibrary();
         WindowTroubles.OpenOrEnd(width, height, title);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
@@ -207,16 +214,30 @@ public sealed class GameWindow : IDisposable
 
     private bool FitScreen()
     {
+        if (Raylib.IsWindowMinimized()) return false; // Windows calls it empty then
+
         // macOS counts windows in points, which are as large on every screen.
         stage.Screen.SystemScale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X;
         return stage.Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
+    /// <summary>
+    /// Above the bars of some displays while it fills the screen. The library would keep it there for good, and before the
+    /// program to which the player turns.
+    /// </summary>
+    private static void KeepAbove(bool isOn)
+    {
+        if (Raylib.IsWindowState(ConfigFlags.TopmostWindow) == isOn) return;
+        if (isOn) Raylib.SetWindowState(ConfigFlags.TopmostWindow);
+        else Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+    }
+
     private void FollowWindow()
     {
         var isResized = FitScreen();
-        place?.Follow(isResized);
+        place?.Follow(isResized, stage.Screen.SystemScale);
         bool hasFocus = Raylib.IsWindowFocused();
+        KeepAbove(hasFocus && !OperatingSystem.IsWindows() && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode));
         if (hasFocus == hadFocus) return;
         if (hadFocus is not null) TellFocus(hasFocus);
         hadFocus = hasFocus;

@@ -45,11 +45,15 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         var presses = 0;
         var place = stackalloc long[24];
         var found = (Event*)place;
+        var meanings = stackalloc byte[256];
         while (Pending(display) > 0)
         {
             NextEvent(display, found);
             if (found->Type != GenericEvent || GetEventData(display, found) == 0) continue;
-            if (found->Kind == RawButtonPress && found->Data->Button == LeftButton) presses++;
+
+            // Who holds the mouse in his left hand may have swapped its buttons.
+            if (found->Kind == RawButtonPress && found->Data->Button <= GetPointerMapping(display, meanings, 256)
+                && meanings[found->Data->Button - 1] == LeftButton) presses++;
             FreeEventData(display, found);
         }
 
@@ -130,6 +134,9 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
     private static partial int NextEvent(nint display, Event* found);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetPointerMapping")]
+    private static partial int GetPointerMapping(nint display, byte* meanings, int count);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
     private static partial int GetEventData(nint display, Event* found);

@@ -77,8 +77,9 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
             else presses--;
         }
 
-        // The window may see a press one frame after it was counted. What it still hasn't seen then was a quick click.
-        var canClick = Raylib.IsCursorOnScreen() && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        // The window may see a press one frame after it was counted. What it still hasn't seen then was a quick click. Windows
+        // only tells of the window's own, and a finger may have left it by then.
+        var canClick = (OperatingSystem.IsWindows() || Raylib.IsCursorOnScreen()) && !Raylib.IsMouseButtonDown(MouseButton.Left);
         for (; unseenPresses > 0 && canClick; unseenPresses--)
         {
             input.ReportPress();

@@ -17,79 +17,91 @@ public sealed class WindowPlace
     // A display tells the new size first and then that the window was maximised.
     private const double SecondsToSettle = 1;
 
-    private enum Mode { Free, Maximised, FullScreen }
+    [Flags]
+    private enum Mode { Free = 0, Maximised = 1, FullScreen = 2 }
 
-    private readonly string file;
+    private readonly string? file;
 
-    // Left, top, width and height while it was free: what it goes back to.
-    private int[]? free;
+    // While it is free: what it goes back to.
+    private Rect? free;
     private Mode mode;
     private long? resized;
-    private int screens;
+    private long looked;
+    private Rect? filled;
 
-    public WindowPlace(string file)
+    /// <param name="file">None: it is forgotten.</param>
+    public WindowPlace(string? file = null)
     {
         this.file = file;
-        if (Read(file) is not { } numbers) return;
-        (free, mode) = (numbers[..4], (Mode)numbers[4]);
+        if (file is null || Read(file) is not { } numbers) return;
+        (free, mode) = (new Rect(numbers[0], numbers[1], numbers[2], numbers[3]), (Mode)numbers[4]);
     }
 
-    public int Width => free?[2] ?? UsualWidth;
-    public int Height => free?[3] ?? UsualHeight;
-
-    /// <summary>A screen that is gone must not take the window along, nor leave it too large for the others.</summary>
+    /// <summary>Shows it as it was. What can't be seen there, or is too large, gets a place of its own.</summary>
     internal void Apply(float systemScale)
     {
-        var isFirst = free is null;
-        if (isFirst) Note(); // it may be maximised before it is ever moved
-        if (free is not [var left, var top, var width, var height]) return;
-        var middle = new Vector2(left + width / 2f, top + height / 2f);
-        var screen = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf)
-            .FirstOrDefault(screen => screen.Contains(middle), ScreenOf(Raylib.GetCurrentMonitor()));
-        if (isFirst || width > screen.Width || height > screen.Height) PutIntoMiddle(screen, systemScale);
-        else if (screen.Contains(middle)) Raylib.SetWindowPosition(left, top);
+        var screen = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf).FirstOrDefault(screen => screen.Contains(Middle));
+        if (free is not { } at || at.Width > screen.Width || at.Height > screen.Height)
+        {
+            screen = ScreenOf(0);
+            at = InMiddle(screen, UsualSize(screen, systemScale));
+        }
 
-        if (mode == Mode.Maximised) Raylib.MaximizeWindow();
-        if (mode != Mode.FullScreen) return;
+        free = at;
+        Raylib.SetWindowSize((int)at.Width, (int)at.Height);
+        Raylib.SetWindowPosition((int)at.X, (int)at.Y);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (mode.HasFlag(Mode.Maximised)) Raylib.MaximizeWindow();
+        if (!mode.HasFlag(Mode.FullScreen)) return;
 
         // The library fills the screen where the window still stands, since the display moves it later.
         Raylib.ToggleBorderlessWindowed();
-        Fill(screen);
+        Raylib.SetWindowPosition((int)screen.X, (int)screen.Y);
+        Raylib.SetWindowSize((int)screen.Width, (int)screen.Height);
     }
 
     /// <summary>Once a frame.</summary>
-    internal void Follow(bool isResized)
+    internal void Follow(bool isResized, float systemScale)
     {
+        if (Raylib.IsWindowMinimized()) return;
         if (isResized) resized = Stopwatch.GetTimestamp();
         else if (resized is { } since && Stopwatch.GetElapsedTime(since).TotalSeconds > SecondsToSettle) Note();
 
-        // The one it fills may have been unplugged, or stands elsewhere now.
-        var count = Raylib.GetMonitorCount();
-        if (count == screens) return;
-        if (screens > 0 && count > 0 && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
-            Fill(ScreenOf(Raylib.GetCurrentMonitor()));
-        screens = count;
+        // Asking for screens takes too long for every frame.
+        if (Stopwatch.GetElapsedTime(looked).TotalSeconds < SecondsToSettle) return;
+        looked = Stopwatch.GetTimestamp();
+        Rect? screen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? ScreenOf(Raylib.GetCurrentMonitor()) : null;
+        if (filled is not null && screen is { IsEmpty: false } && screen != filled)
+        {
+            // The one that it fills was unplugged, or has another size now.
+            Note();
+            Raylib.ToggleBorderlessWindowed();
+            Apply(systemScale);
+        }
+
+        filled = screen;
     }
 
     /// <summary>Before it fills the screen.</summary>
     internal void Note()
     {
         resized = null;
-        mode = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? Mode.FullScreen
-            : Raylib.IsWindowMaximized() ? Mode.Maximised
-            : Mode.Free;
-        if (mode != Mode.Free || Raylib.IsWindowMinimized()) return;
+        mode = (Raylib.IsWindowMaximized() ? Mode.Maximised : 0)
+            | (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? Mode.FullScreen : 0);
+        if (Raylib.IsWindowMinimized()) return;
         var at = Raylib.GetWindowPosition();
-        free = [(int)at.X, (int)at.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()];
+        if (mode == Mode.Free) free = new Rect(at.X, at.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        else if (ScreenOf(Raylib.GetCurrentMonitor()) is var screen && !screen.Contains(Middle))
+            free = InMiddle(screen, free?.Size ?? default); // it was taken there after it had been free
     }
 
     internal void Remember()
     {
         Note();
-        if (free is null) return;
+        if (file is null || free is not { } at) return;
         try
         {
-            File.WriteAllText(file, string.Join(' ', [.. free, (int)mode]));
+            File.WriteAllText(file, FormattableString.Invariant($"{at.X} {at.Y} {at.Width} {at.Height} {(int)mode}"));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -97,22 +109,19 @@ public sealed class WindowPlace
         }
     }
 
-    /// <summary>At its usual size, which is larger where the system shows everything larger.</summary>
-    private static void PutIntoMiddle(Rect screen, float systemScale)
+    private Vector2 Middle => free?.Centre ?? new(float.NaN);
+
+    /// <summary>Larger where the system shows everything larger.</summary>
+    private static Vector2 UsualSize(Rect screen, float systemScale)
     {
         var room = MostOfScreen * Math.Min(screen.Width / UsualWidth, screen.Height / UsualHeight);
-        var scale = Math.Clamp(systemScale, 1, Math.Max(1, room));
-        var (width, height) = ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
-
-        // Windows has cut one that was too large, which the library only learns when the size changes again.
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((int)screen.Centre.X - width / 2, (int)screen.Centre.Y - height / 2);
+        return new Vector2(UsualWidth, UsualHeight) * Math.Min(room, Math.Max(1, systemScale));
     }
 
-    private static void Fill(Rect screen)
+    private static Rect InMiddle(Rect screen, Vector2 size)
     {
-        Raylib.SetWindowPosition((int)screen.X, (int)screen.Y);
-        Raylib.SetWindowSize((int)screen.Width, (int)screen.Height);
+        var corner = screen.Centre - size / 2;
+        return new Rect((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
     }
 
     private static Rect ScreenOf(int monitor)

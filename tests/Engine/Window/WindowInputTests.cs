@@ -113,13 +113,22 @@ public class WindowInputTests
         Assert.True(Becomes(test, new Vector2(900, 700)));
     }
 
-    [Fact]
-    public void A_window_from_a_larger_screen_fits_a_smaller_one()
+    /// <summary>Screens come and go, and others are smaller.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("0 0 9000 5000 0")]
+    [InlineData("20000 9000 900 500 0")]
+    public void A_window_lies_on_a_screen_wherever_it_stood(string last)
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, "0 0 9000 5000 0");
+        File.WriteAllText(file, last);
         using (var test = new WindowTest(_ => { }, place: new WindowPlace(file)))
-            Assert.True(Becomes(test, new Vector2(1280, 720) * test.Stage.Screen.SystemScale));
+        {
+            var (corner, size) = (Raylib.GetWindowPosition(), test.Stage.Screen.Window);
+            Assert.InRange(corner.X, 0, Raylib.GetMonitorWidth(0) - size.X);
+            Assert.InRange(corner.Y, 0, Raylib.GetMonitorHeight(0) - size.Y);
+        }
+
         File.Delete(file);
     }
 
