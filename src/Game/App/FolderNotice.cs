@@ -20,6 +20,11 @@ public sealed class FolderNotice(Stage stage, string folder, string? language, A
     /// <summary>Another game holds the folder. Its window may be hidden behind others, and the player has started a second one.</summary>
     public void OpenSecond() => Show(Text("Oravine is already running. Please look for its other window."));
 
+    /// <summary>Another game has closed its window and is still at work in the folder.</summary>
+    public void OpenWaiting() => Show(
+        Text("The game that you have just closed is still saving your worlds. Oravine opens as soon as that is done."),
+        "Please Wait", "Icon_Cloud", "Cancel");
+
     /// <summary>In English, too, for whoever has chosen no language: he may not read the first one.</summary>
     private string Text(string key, params ReadOnlySpan<string> values)
     {
@@ -29,12 +34,12 @@ public sealed class FolderNotice(Stage stage, string folder, string? language, A
         return chosen is null && text != english ? $"{text}\n\n{english}" : text;
     }
 
-    private void Show(string text)
+    private void Show(string text, string title = "Error", string picture = "Error", string answer = "Ok")
     {
         stage.Scenes.Add(Scene, root =>
         {
             root.AddChild("Canvas").Add<Canvas>();
-            stage.Show(new Popup(StringForKey("Error"), text, "Error", null, new PopupButton(StringForKey("Ok"), close)));
+            stage.Show(new Popup(StringForKey(title), text, picture, null, new PopupButton(StringForKey(answer), close)) { ClosesBeside = false });
         });
         stage.Scenes.Load(Scene);
     }

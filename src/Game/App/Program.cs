@@ -3,9 +3,28 @@ using Oravine.Engine;
 using Oravine.Game;
 
 var language = After("--language");
-using var folder = PlayerFolder.Open(out var trouble);
-var isUnseen = VirtualDisplay.Ensure();
-if (trouble == FolderTrouble.InUse)
+var clock = new SystemClock();
+
+// A game that was just closed may still have to reach the cloud.
+var opening = Task.Run(() => (Folder: PlayerFolder.Open(out var trouble), Trouble: trouble));
+var isWaiting = !opening.Wait(TimeSpan.FromSeconds(0.5));
+bool isUnseen;
+try
+{
+    isUnseen = VirtualDisplay.Ensure();
+}
+catch (InvalidOperationException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+if (isWaiting) Tell(notice => notice.OpenWaiting(), () => opening.IsCompleted);
+if (!opening.IsCompleted) return 1; // the player has closed the notice
+
+using var folder = opening.Result.Folder;
+var isSecond = opening.Result.Trouble == FolderTrouble.InUse;
+if (isSecond)
 {
     Console.Error.WriteLine("Oravine is already running.");
     if (isUnseen) return 1;
@@ -14,16 +33,13 @@ if (trouble == FolderTrouble.InUse)
 if (isUnseen)
     Console.WriteLine($"There is no display: the game runs unseen on a virtual one, {Environment.GetEnvironmentVariable("DISPLAY")}.");
 
-var clock = new SystemClock();
 if (folder is null)
 {
-    var notice = new Stage(clock, new Screen(), Assets.Find());
-    using var window = new GameWindow(notice, "Oravine", 1280, 720);
-    var words = new FolderNotice(notice, PlayerFolder.Place, language, window.Close);
-    if (trouble == FolderTrouble.InUse) words.OpenSecond();
-    else words.Open();
-    window.Run();
-    notice.Close();
+    Tell(notice =>
+    {
+        if (isSecond) notice.OpenSecond();
+        else notice.Open();
+    }, () => false);
     return 1;
 }
 
@@ -65,6 +81,16 @@ farewell?.Run(TimeSpan.FromSeconds(10));
 return 0;
 
 string? After(string word) => args.SkipWhile(other => other != word).ElementAtOrDefault(1);
+
+// A window with a few words, until the player closes it or they are out of date.
+void Tell(Action<FolderNotice> open, Func<bool> isOver)
+{
+    var words = new Stage(clock, new Screen(), Assets.Find());
+    using var window = new GameWindow(words, "Oravine", new WindowPlace());
+    open(new FolderNotice(words, PlayerFolder.Place, language, window.Close));
+    while (!window.IsClosing && !isOver()) window.Frame();
+    words.Close();
+}
 
 // None when saves that are half exchanged can't be put in order: to play on would lose them.
 static PlayerServices? Ready(Task<PlayerServices> services)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -11,11 +12,13 @@ public sealed class FolderNoticeTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData("English", false, "can't write there")]
-    [InlineData("German", true, "läuft schon")]
-    [InlineData("", true, "已经在运行")]
-    [InlineData("", true, "already running")]
-    public void Why_there_is_no_game_stands_there_in_the_players_language_until_he_has_read_it(string chosen, bool isInUse, string says)
+    [InlineData("English", nameof(FolderNotice.Open), "can't write there", "Ok")]
+    [InlineData("English", nameof(FolderNotice.OpenWaiting), "still saving your worlds", "Cancel")]
+    [InlineData("German", nameof(FolderNotice.OpenSecond), "läuft schon", "Ok")]
+    [InlineData("", nameof(FolderNotice.OpenSecond), "已经在运行", "Ok")]
+    [InlineData("", nameof(FolderNotice.OpenSecond), "already running", "Ok")]
+    public void Why_there_is_no_game_stands_there_in_the_players_language_until_he_has_read_it(
+        string chosen, string what, string says, string answer)
     {
         using var ui = new Headless();
         var hasClosed = false;
@@ -27,13 +30,14 @@ public sealed class FolderNoticeTests : IDisposable
         }
 
         var notice = new FolderNotice(ui.Stage, folder, null, () => hasClosed = true);
-        if (isInUse) notice.OpenSecond();
-        else notice.Open();
+        typeof(FolderNotice).GetMethod(what)!.Invoke(notice, null);
+        ui.Hand.Wait(1);
+        ui.Hand.Tap(new Vector2(5, 5)); // beside it
         ui.Hand.Wait(1);
 
-        Assert.Contains(ui.Hand.Texts(), text => text.Contains(says) && text.Contains(folder) != isInUse);
+        Assert.Contains(ui.Hand.Texts(), text => text.Contains(says) && text.Contains(folder) == (what == nameof(FolderNotice.Open)));
         Assert.False(hasClosed);
-        ui.Hand.Tap(LMLocalization.StringForKey("Ok"));
+        ui.Hand.Tap(LMLocalization.StringForKey(answer));
         Assert.True(hasClosed);
     }
 }
