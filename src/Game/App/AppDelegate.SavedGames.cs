@@ -22,9 +22,15 @@ public sealed partial class AppDelegate
         return true;
     }
 
-    /// <summary>The one way to part with a game: with it go its fleet, its maps, and a made-up world that has no other game.</summary>
+    /// <summary>The one way to part with a game: with it go its fleet, its notes and maps, and a made-up world that has no other game.</summary>
     public void DeleteGame(string gameID)
     {
+        // Only the game itself knows them, and it takes a while to read.
+        this.InBackground(() => Archive.LoadGame(gameID)?.Game.Notes() ?? [], notes => Archive.SaveTogether(() =>
+        {
+            foreach (var note in notes) Archive.Delete(note);
+        }));
+
         // Else its next save would bring it back.
         if (CurrentGame?.GameID == gameID) CloseGame();
 
@@ -43,7 +49,7 @@ public sealed partial class AppDelegate
         Services.Games.PurgeExpiredLTEGames(Services.Surroundings.Epoch, gameID =>
         {
             // The screen behind the list may still show it.
-            if (gameID != CurrentGame?.GameID) EndEvent(gameID);
+            if (gameID != CurrentGame?.GameID && EndEvent(gameID) is { } earned) Services.Surroundings.Screens.Show(earned.Notice());
         });
     }
 

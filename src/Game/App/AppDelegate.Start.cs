@@ -12,14 +12,14 @@ public sealed partial class AppDelegate
     /// <summary>The first picture comes before the first question.</summary>
     private const double SecondsBeforeOnline = 1;
 
-    public string PlayerID { get; private set; } = "";
+    public string PlayerID => Services.Ids.PlayerID();
 
     /// <summary>Its player is one of the makers, for whom the workshop is open.</summary>
     public bool IsTesterDevice { get; set; }
 
     protected override void OnStarted()
     {
-        PlayerID = Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
+        Services.Ids.PlayerID(Archive.Load(LMConstants.LMPlayerIDUDKey));
         Stage.Screen.WantedUnits = InterfaceSize.Chosen(Archive);
         ApplyGlobeDetail();
         ClearCache = ClearMaps;

@@ -72,15 +72,7 @@ public sealed class PlayerServices : IDisposable
         events = new LanternisEvents(Ids, Online, Quillet, Surroundings.Epoch, Surroundings.Version);
         AnalyticsController.Instance.Reported += events.Event;
         Rater = new BKRater(Ids, Surroundings, Online.Settings, Quillet);
-        if (Online.Settings.Server is not null)
-        {
-            Online.Support = new Solvane(Online, Ids, clock, Surroundings.Version)
-            {
-                Account = () => Account.Player is { } player ? StoredText.Of(player.UserID) : null,
-                Askers = Askers,
-            };
-        }
-
+        OpenSupportDesk();
         if (Online.Settings.Shop is not null) Online.Shop = new Storefront(Online);
 
         eventFolders = [folder, stage.Assets.Folder];
@@ -176,7 +168,21 @@ public sealed class PlayerServices : IDisposable
         hasToldSession = former.hasToldSession;
         events.GoOnFrom(former.events);
         Account.GoOnAs(former.Account.Player);
+        if (former.Online.Support is { } desk) Online.Support?.GoOnFrom(desk);
         PlayTime.GoOnFrom(former.PlayTime);
+    }
+
+    /// <summary>
+    /// Another account has signed in. To the publisher and the support desk that is another player: what they owe to the one, or answer him, is
+    /// nobody else's.
+    /// </summary>
+    public void ChangePlayer(string formerAccount)
+    {
+        var (ids, account) = (Device.Data.PlayerIDs, Device.Data.CloudAccount);
+        ids[formerAccount] = Ids.PlayerID();
+        Online.Support?.Dispose();
+        Archive.Save(Ids.PlayerID(ids.GetValueOrDefault(account) ?? Chance.Fresh().StringOfLength(32)), LMConstants.LMPlayerIDUDKey);
+        OpenSupportDesk();
     }
 
     /// <summary>The game saved last that can be read. Begun early, it is there as soon as the window.</summary>
@@ -193,6 +199,19 @@ public sealed class PlayerServices : IDisposable
 
     /// <summary>Only one may be open at a time.</summary>
     internal LMArchiver OpenArchive() => new(saves, clock, () => Ids.DeviceID());
+
+    private void OpenSupportDesk()
+    {
+        if (Online.Settings.Server is null) return;
+
+        var device = Device.Data;
+        Online.Support = new Solvane(Online, Ids, clock, Version)
+        {
+            FileMark = device.FirstOwner == "" || device.FirstOwner == device.CloudAccount ? "" : $" {device.CloudAccount}",
+            Account = () => Account.Player is { } player ? StoredText.Of(player.UserID) : null,
+            Askers = Askers,
+        };
+    }
 
     internal CloudSaves SavesThrough(LMArchiver archive, DeviceSettings device, GameConfig publisher) =>
         new(saves, archive, device, new GameArchive(publisher), () => Ids.PlayerID(), Version, clock);

@@ -25,14 +25,10 @@ public sealed record LMReceipt(string Id, string Goods)
         foreach (var id in Goods.Split(',', StringSplitOptions.TrimEntries))
         {
             var parts = id.Split('.');
-            RewardKind? kind = parts[0].ToLowerInvariant() switch
-            {
-                "lp" => RewardKind.LumoraPoints,
-                "credits" => RewardKind.Credits,
-                "fastforward" => RewardKind.FastForwardHours,
-                _ => null, // of cards, the tier may stand there
-            };
-            if (kind is { } balance) yield return new Reward(balance, parts.ElementAtOrDefault(1).IntValue());
+            var amount = StoredText.ToInt(parts.ElementAtOrDefault(1)); // of cards, the tier may stand there
+            if (parts[0].ToLowerInvariant() is "lp") yield return Reward.Points(amount);
+            if (parts[0].ToLowerInvariant() is "credits") yield return Reward.Credits(amount);
+            if (parts[0].ToLowerInvariant() is "fastforward") yield return Reward.Hours(amount);
         }
     }
 }

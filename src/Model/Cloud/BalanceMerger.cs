@@ -24,7 +24,7 @@ internal sealed class BalanceMerger
     /// <summary>Credits that the side whose sum doesn't hold got for nothing since the two last agreed.</summary>
     private readonly double creditsElsewhere;
 
-    /// <summary>By how much the wallet that doesn't hold has grown since then, goods aside.</summary>
+    /// <summary>By how much the wallet that doesn't hold has grown since then, apart from goods and from what both were paid for the same days.</summary>
     private readonly double grownElsewhere;
 
     /// <summary>The local balances are another account's, and it has them in its cloud.</summary>
@@ -74,14 +74,16 @@ internal sealed class BalanceMerger
         fleet.PointsEarned = points.Fleet?.PointsEarned;
         fleet.PlanetNameAppID = [.. games.SelectMany(game => RecordOf(game)?.Texts() ?? [])];
         fleet.Events = [.. games.SelectMany(EventsOf).OrderBy(one => one.Time)];
-        fleet.MoneyFetched.Clear();
+        var other = isCloudAlone ? null : (wallet == local ? cloud : local).Fleet;
+        foreach (var (id, fetched) in other?.MoneyFetched ?? []) fleet.MoneyFetched[id] = Math.Max(fetched, fleet.MoneyFetched.GetValueOrDefault(id));
         foreach (var game in games) fleet.MoneyFetched[game.Info.GameId] = FetchedFrom(game);
         if (isCloudAlone) return fleet;
 
-        // Both may have been paid for the same days: the larger income counts.
-        var earned = (wallet == local ? cloud : local).Fleet?.MoneyEarned ?? 0;
-        var unspent = Math.Min(grownElsewhere, games.Sum(FetchedElsewhere) + Math.Max(0, earned - fleet.MoneyEarned));
-        fleet.MoneyEarned = Math.Max(fleet.MoneyEarned, earned);
+        // What never came into this wallet. Both may have been paid for the same days: the larger income counts.
+        var fetchedElsewhere = fleet.MoneyFetched.Sum(game => Math.Max(0, game.Value - (wallet.Fleet?.MoneyFetched.GetValueOrDefault(game.Key) ?? 0)));
+        var earned = Math.Max(fleet.MoneyEarned, other?.MoneyEarned ?? 0);
+        var unspent = Math.Min(grownElsewhere, fetchedElsewhere + earned - fleet.MoneyEarned);
+        fleet.MoneyEarned = earned;
         fleet.TotalResources += unspent;
         for (var section = 0; section < fleet.IsPurchaseSection.Length; section++)
             fleet.IsPurchaseSection[section] = Math.Max(SectionOf(local, section), SectionOf(cloud, section));
@@ -100,12 +102,13 @@ internal sealed class BalanceMerger
             ? Math.Max(0, (set.Account.CreditsBought ?? 0) - agreed)
             : 0;
 
-    private static double Growth(CloudSet set, DeviceData device)
+    private double Growth(CloudSet set, DeviceData device)
     {
         if (device is not { HasAgreed: true, WalletSumAgreed: { } agreed }) return 0;
 
         var goods = Math.Max(0, (set.Account.CreditsBought ?? 0) - (device.CreditsAgreed ?? 0));
-        return Math.Max(0, (set.Fleet?.TotalResources ?? 0) - agreed - goods);
+        var twice = Math.Max(0, Math.Min(local.Fleet?.MoneyEarned ?? 0, cloud.Fleet?.MoneyEarned ?? 0) - device.EarnedAgreed);
+        return Math.Max(0, (set.Fleet?.TotalResources ?? 0) - agreed - goods - twice);
     }
 
     private static int HoursOf(CloudSet set) => StoredText.ToInt(set.Account.ValueForKey(LMConstants.LMFastForwardTokens));
@@ -139,16 +142,17 @@ internal sealed class BalanceMerger
     private double FetchedFrom(ChosenGame game) => new[] { local, cloud }.Where(set => set == wallet || set.Games.Contains(game.Info))
         .Max(set => set.Fleet?.MoneyFetched.GetValueOrDefault(game.Info.GameId, game.Info.MoneyFetched) ?? game.Info.MoneyFetched);
 
-    /// <summary>What of it never came into the wallet that holds.</summary>
-    private double FetchedElsewhere(ChosenGame game) =>
-        Math.Max(0, FetchedFrom(game) - (wallet.Fleet?.MoneyFetched.GetValueOrDefault(game.Info.GameId) ?? 0));
-
-    /// <summary>It was last looked after when either of the two was: what the other planets earned until then is paid.</summary>
+    /// <summary>
+    /// It was last looked after when either of the two was: what the other planets earned until then is paid. So are ships, wherever they were bought.
+    /// </summary>
     private FleetRecord? RecordOf(ChosenGame game)
     {
         var (record, other) = (In(game.Home), In(game.Home == local ? cloud : local));
-        if (record is not null && other?.LastTick > record.LastTick) record.LastTick = other.LastTick;
-        return record ?? other;
+        if (record is null || other is null) return record ?? other;
+
+        if (other.LastTick > record.LastTick) record.LastTick = other.LastTick;
+        record.TakeShips(other);
+        return record;
 
         FleetRecord? In(CloudSet set) => set.Fleet?.Records().FirstOrDefault(record => record.GameID == game.Info.GameId);
     }

@@ -32,6 +32,12 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
                 ? CloudMerger.MergeData(local, cloud, device, clock.UtcNow)
                 : CloudMerger.UseCloudData(local, cloud, device, clock.UtcNow);
 
+            string[] ids = [.. merged.Games.Select(game => game.Info.GameId)];
+            foreach (var gone in local.Games.Where(game => !ids.Contains(game.GameId)))
+            {
+                foreach (var key in saves.Read<LMSavedGame>(gone.GameId)?.Game.Notes() ?? []) merged.Account.Remove(key);
+            }
+
             var prepared = saves.Beside(exchange.Prepare());
             device.Agree(note?.UploadId ?? cloud.UploadId, cloud);
             device.Purchases.Remove(device.CloudAccount);
@@ -42,7 +48,6 @@ public sealed class CloudExchange(SaveFolder saves, Clock clock)
             // Of copies that don't go on, the local ones stay in the earlier set by themselves.
             foreach (var other in merged.Others.Where(other => other.Home == cloud)) cloud.Folder.CopyTo(saves.Beside(exchange.OtherCopies), other.Info.GameId);
 
-            string[] ids = [.. merged.Games.Select(game => game.Info.GameId)];
             var lost = local.Games.Where(game => !ids.Contains(game.GameId)).Concat(merged.Others.Select(other => other.Info));
             var earlierStays = merged.Others.Length > 0 || saves.GamesBut(ids).Count > 0 || merged.IsWithoutLocalAccount && local.Games.Length > 0;
             exchange.Commit(clock.LocalNow, earlierStays, lost.Select(game => game.PlanetName).Distinct());

@@ -20,13 +20,8 @@ public sealed partial record CloudSet(SaveFolder Folder, LMData Account, FleetDa
     /// <summary>The upload that brought it here. Empty for a set of this device.</summary>
     public string UploadId => Account.ValueForKey(UploadKey) ?? "";
 
-    /// <summary>What a player has who begins. His id is his own: what is owed to others who have played here isn't his.</summary>
-    public static CloudSet Empty(SaveFolder folder)
-    {
-        var account = new LMData();
-        account.Add(LMConstants.LMPlayerIDUDKey, Chance.Fresh().StringOfLength(32));
-        return new(folder, account, null, []);
-    }
+    /// <summary>What a player has who begins.</summary>
+    public static CloudSet Empty(SaveFolder folder) => new(folder, new(), null, []);
 
     /// <summary>The saves of this device, as the archive would find them. Nobody may write there meanwhile.</summary>
     /// <exception cref="IOException">Account or wallet can't be read now, and must not pass for empty ones.</exception>

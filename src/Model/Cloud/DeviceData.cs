@@ -35,6 +35,12 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>The account with which the worlds here were last joined. Empty before the first.</summary>
     public string WorldsOf { get; set; } = "";
 
+    /// <summary>The first account with which the worlds here were joined: what was played before is its own.</summary>
+    public string FirstOwner { get; set; } = "";
+
+    /// <summary>By account, the id under which its player is known here to the publisher and the support desk.</summary>
+    public SerializableDictionary<string, string> PlayerIDs { get; set; } = [];
+
     /// <summary>Another account than the one that is signed in has played or bought here: whose points these are nobody can tell.</summary>
     public bool HasOthersWorlds { get; set; }
 
@@ -74,8 +80,9 @@ public sealed class DeviceData : ArchiveIndex
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;
     public BKDateTime WalletAgreed { get; set; } = BKDateTime.MinValue;
 
-    /// <summary>What the wallet held then, and the account's <see cref="LMData.CreditsBought"/>.</summary>
+    /// <summary>What the wallet held then, its <see cref="FleetData.MoneyEarned"/>, and the account's <see cref="LMData.CreditsBought"/>.</summary>
     public double? WalletSumAgreed { get; set; }
+    public double EarnedAgreed { get; set; }
     public double? CreditsAgreed { get; set; }
 
     /// <summary>An upload was sent of which nobody knows whether it arrived: what is in the cloud may be from here.</summary>
@@ -104,6 +111,7 @@ public sealed class DeviceData : ArchiveIndex
     public void Claim()
     {
         WorldsOf = CloudAccount;
+        if (FirstOwner == "") FirstOwner = CloudAccount;
         Purchases.Remove(Nobody);
     }
 
@@ -125,7 +133,7 @@ public sealed class DeviceData : ArchiveIndex
         (UploadSeen, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, false, false, false);
         Claim();
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
-        (WalletSumAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Account.CreditsBought);
+        (WalletSumAgreed, EarnedAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Fleet?.MoneyEarned ?? 0, set.Account.CreditsBought);
         Agreed.Clear();
         foreach (var game in set.Games) Agreed[game.GameId] = game.Progress;
     }
@@ -141,8 +149,8 @@ public sealed class DeviceData : ArchiveIndex
     private DeviceData StandAs(DeviceData other)
     {
         (UploadSeen, UploadAnnounced, IsUploadOpen) = (other.UploadSeen, other.UploadAnnounced, other.IsUploadOpen);
-        (PointsAgreed, WalletAgreed, WalletSumAgreed, CreditsAgreed) =
-            (other.PointsAgreed, other.WalletAgreed, other.WalletSumAgreed, other.CreditsAgreed);
+        (PointsAgreed, WalletAgreed, WalletSumAgreed, EarnedAgreed, CreditsAgreed) =
+            (other.PointsAgreed, other.WalletAgreed, other.WalletSumAgreed, other.EarnedAgreed, other.CreditsAgreed);
         return this;
     }
 

@@ -43,9 +43,10 @@ public sealed partial class LMFacility : IPartOfGame
     /// <summary>What is being built here will never be finished.</summary>
     internal void ForgetWork(LMGame game)
     {
-        game.RemoveLocalNotificationWithID(BuildNotification);
-        game.RemoveLocalNotificationWithID(UpgradeNotification);
+        foreach (var note in Notes) game.RemoveLocalNotificationWithID(note);
     }
+
+    internal IEnumerable<string> Notes => [BuildNotification, UpgradeNotification];
 
     public double DemolishPrice(LMGame game) => Level * TypeTier(game);
 

@@ -14,10 +14,13 @@ public sealed partial class FleetData : IAfterLoad
     /// <summary>When the wallet last changed, in UTC.</summary>
     [JsonPropertyName("WalletChange")] public BKDateTime WalletChange { get; set; } = BKDateTime.MinValue;
 
-    /// <summary>By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold.</summary>
+    /// <summary>
+    /// By game, all that was ever fetched from its purse. So a payment is one write, whatever the games' files still hold. Of deleted games it
+    /// stays: the player's other computers may not have heard of it yet.
+    /// </summary>
     [JsonPropertyName("MoneyFetched")] public SerializableDictionary<string, double> MoneyFetched { get; set; } = [];
 
-    /// <summary>All that worlds ever paid into the wallet themselves, such as the income of an absence. It was in none of their purses.</summary>
+    /// <summary>All that ever came into the wallet past the worlds' purses, such as the income of an absence. Goods aren't in it.</summary>
     [JsonPropertyName("MoneyEarned")] public double MoneyEarned { get; set; }
 
     /// <summary>All credits that ever came as goods or rewards, in thousands. None until the account was seen.</summary>

@@ -93,7 +93,6 @@ public sealed partial class FleetDataSaveLoad
         if (gameID == currentGame?.GameID) return;
 
         FleetData.Events.RemoveAll(one => one.GameID == gameID);
-        var isKnown = records.RemoveAll(record => record.GameID == gameID) > 0;
-        if (FleetData.MoneyFetched.Remove(gameID) || isKnown) SaveByJson();
+        if (records.RemoveAll(record => record.GameID == gameID) > 0) SaveByJson();
     }
 }

@@ -54,7 +54,7 @@ public sealed class FleetRecord
     public FleetCamp Camp { get; internal set; }
 
     /// <summary>By their kinds.</summary>
-    public IReadOnlyList<Warship> Ships { get; }
+    public IReadOnlyList<Warship> Ships { get; private set; }
 
     /// <summary>Of the guard ship.</summary>
     public DefenseStyle Style { get; internal set; }
@@ -69,6 +69,9 @@ public sealed class FleetRecord
     public DateTime LastTick { get; set; }
 
     public Warship Ship(WarshipKind kind) => Ships[(int)kind];
+
+    /// <summary>Of each ship the one for which more was paid.</summary>
+    internal void TakeShips(FleetRecord other) => Ships = [.. Ships.Zip(other.Ships, (own, theirs) => theirs.Worth.CompareTo(own.Worth) > 0 ? theirs : own)];
 
     public IEnumerable<string> Texts()
     {

@@ -26,6 +26,9 @@ public sealed class Warship(WarshipKind kind)
 
     public bool IsComplete => Level >= WarshipRules.HighestLevel;
 
+    /// <summary>By what was paid for it.</summary>
+    internal (bool, int, bool) Worth => (IsOwned, Level, UpgradeEnd is not null);
+
     public Price UpgradePrice => IsComplete ? Price.Free : Price.Credits(Rule.Upgrades[Level - 1]);
 
     public Price RepairPrice => Price.Credits(Rule.Repairs[Level - 1] * Damage);

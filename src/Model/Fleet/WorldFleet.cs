@@ -10,6 +10,9 @@ public sealed class WorldFleet(LMGame game)
     /// <summary>Older than this, the game still has an absence to make up: the purse fills before pirates come.</summary>
     private static readonly TimeSpan LongestTick = TimeSpan.FromSeconds(15);
 
+    /// <summary>Nor do they before the game knows that the clock was set back.</summary>
+    private bool IsGameUpToDate => game.LastIncrement <= UtcNow && UtcNow - game.LastIncrement <= LongestTick;
+
     private FleetDataSaveLoad File => game.Surroundings.Fleet;
     private DateTime UtcNow => game.Surroundings.Clock.UtcNow;
 
@@ -44,7 +47,7 @@ public sealed class WorldFleet(LMGame game)
     /// <summary>Brings all up to now. To be called on the planet; nothing happens to a fleet while nobody looks after it.</summary>
     public void Settle()
     {
-        if (!Record.IsOpen || Record.Camp == FleetCamp.Horizon || UtcNow - game.LastIncrement > LongestTick) return;
+        if (!Record.IsOpen || Record.Camp == FleetCamp.Horizon || !IsGameUpToDate) return;
 
         if (game.Paused) Record.RaidsFrom = UtcNow;
         var settlement = Settlement();

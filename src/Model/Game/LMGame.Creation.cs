@@ -56,6 +56,8 @@ public sealed partial class LMGame : IAfterLoad
         RezozozidTimer.TimeInterval = LMConstants.LMRezozozidTimerInterval;
         ResearchType = LMFacilityType.Empty;
         Independence = Math.Clamp(Independence, 0, 1);
+        (Economy, Environmentalism) = (Math.Clamp(Economy, -1, 1), Math.Clamp(Environmentalism, -1, 1));
+        (Politics, Values) = (Math.Clamp(Politics, -1, 1), Math.Clamp(Values, -1, 1));
         RetrogradeRotation |= TurnsBackwards(PlanetName);
         if (ElevationRange < 1 && WorldRules.Of(PlanetName) is { } world) ElevationRange = world.ElevationRange;
     }

@@ -68,6 +68,13 @@ public sealed partial class LMGame
         UpdateScore();
     }
 
+    /// <summary>Keys in the settings that mean nothing without this game. Research and satellites share theirs with all worlds.</summary>
+    public IEnumerable<string> Notes() =>
+    [
+        .. CitiesAndMoons.SelectMany(city => city.Facilities).SelectMany(facility => facility.Notes),
+        .. Natives.Villages.Select(village => village.CurrentMission?.Reminder).OfType<string>(),
+    ];
+
     /// <summary>A formula that fails may cost the time since the last save, but not the planet.</summary>
     private void KeepFinite()
     {

@@ -33,7 +33,7 @@ public readonly record struct Purse(Surroundings Player)
     public void Earn(double amount)
     {
         Add(amount);
-        Player.Fleet.FleetData.MoneyEarned += Math.Max(0, amount);
+        if (amount is > 0 and < double.PositiveInfinity) Player.Fleet.FleetData.MoneyEarned += amount;
     }
 
     public void Add(double amount) => Player.Fleet.FleetData.TotalResources += amount;

@@ -78,7 +78,7 @@ public sealed partial class LMNativeMission
     private LMVillage? Village(LMGame game) => game.Natives.VillageForID(VillageID);
 
     private PaidTimer Work => new(Cost, MissionTimer);
-    private string Reminder => $"NativeMission_{MissionID}";
+    internal string Reminder => $"NativeMission_{MissionID}";
 
     /// <summary>The world lives on while the player reads what is on offer.</summary>
     private bool CanStillBegin(LMGame game, LMVillage village) =>

@@ -20,16 +20,11 @@ public sealed class Askers(DeviceSettings device)
     /// <summary>Whether there may be something to come.</summary>
     public bool IsWaiting(string matter) => Notes(matter).Exists(IsHis);
 
-    /// <summary>
-    /// His ids, the one of today last. Who has asked with another account gets it when he signs in again, although whoever plays meanwhile may
-    /// bear the same id.
-    /// </summary>
-    public ImmutableArray<string> Of(string matter, string playerID)
-    {
-        var notes = Notes(matter);
-        if (!notes.Exists(note => note.PlayerID == playerID)) notes.Add((playerID, Account));
-        return [.. notes.Where(IsHis).Select(note => note.PlayerID).Distinct()];
-    }
+    /// <summary>His ids, the one of today last. Who has asked with another account gets it when he signs in again.</summary>
+    public ImmutableArray<string> Of(string matter, string playerID) =>
+    [
+        .. Notes(matter).Where(IsHis).Select(note => note.PlayerID).Append(playerID).Distinct(),
+    ];
 
     /// <summary>He has it. What others wait for stays.</summary>
     /// <returns>Whether nobody waits any more.</returns>
@@ -41,7 +36,9 @@ public sealed class Askers(DeviceSettings device)
         return others.Count == 0;
     }
 
-    private bool IsHis((string PlayerID, string Account) note) => note.Account == "" || note.Account == Account;
+    /// <summary>What was asked for before anybody had signed in goes with the worlds that were played then.</summary>
+    private bool IsHis((string PlayerID, string Account) note) =>
+        note.Account == Account || note.Account == "" && (device.Data.FirstOwner == "" || device.Data.FirstOwner == Account);
 
     private void Save(string matter, List<(string PlayerID, string Account)> notes) =>
         device.Save(string.Join(' ', notes.Select(note => $"{note.PlayerID}/{note.Account}")), matter);

@@ -28,7 +28,7 @@ public sealed class GiftCodes(Surroundings surroundings, RewardDesk desk, Galaxi
     /// <returns>The id to ask with: he may have asked before, under another, and never had an answer.</returns>
     public string Begin(string code, string playerID)
     {
-        var asker = askers.Of(ReceiptOf(code), playerID).FirstOrDefault(playerID);
+        var asker = askers.Of(ReceiptOf(code), playerID)[0];
         askers.Note(ReceiptOf(code), asker);
         return asker;
     }

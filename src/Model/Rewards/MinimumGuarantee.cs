@@ -16,7 +16,7 @@ public sealed class MinimumGuarantee(WorldPurses purses)
         if (!account.MinimumIsAvailable || account.LumoraPoints > FewPoints || !IsPoor(game)) return;
 
         (account.MinimumIsAvailable, account.MinimumDate) = (false, today);
-        Purse.Shared(game).Add(Credits);
+        Purse.Shared(game).Earn(Credits);
         game.Surroundings.Fleet.SaveByJson();
         game.Surroundings.Deliver($"LP.{Points}");
         game.Surroundings.Screens.Show(new Popup(

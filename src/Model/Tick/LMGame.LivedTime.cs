@@ -17,6 +17,7 @@ public sealed partial class LMGame
         // Pirates don't make up for what a wrong clock left out.
         if (since > LastIncrement) Surroundings.Fleet.RecordOf(this).RaidsFrom += since - LastIncrement;
         LastIncrement = Surroundings.Clock.UtcNow;
+        if (last > LastIncrementTimestamp) SaveGame(); // a crash must not leave the fleet's file alone with the wrong date
 
         // A clock may be wrong again before it has come back to that date: then the greater leap counts.
         if (last >= LivedUntil || last - LastIncrementTimestamp > LivedUntil - LivedAgainFrom)

@@ -128,6 +128,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         Assert.False(Redeem());
         var letter = away.App.Services.Online.Support!.Begin(IssueType.Purchase, "Paid", "Ann", "Nothing has come.");
         away.WaitUntil(() => letter.IsCompleted);
+        away.App.Services.Online.Support!.KeepDraft(0, "Nothing at all.");
 
         away.App.Cloud!.SignIn();
         away.WaitUntil(() => away.Stage.First<CloudChoice>() is not null);
@@ -146,6 +147,7 @@ public sealed class CloudTests : PlayedStory, IDisposable
         // So does the answer to what he had written before.
         var desk = away.App.Services.Online.Support!;
         server.Support.Answer(server.Support.Tickets.Single().ID, "It will.");
+        Assert.Equal("Nothing at all.", desk.TakeDraft(0));
         var poll = desk.UpdateSupport();
         away.WaitUntil(() => poll.IsCompleted);
         Assert.Equal(1, desk.NumberOfUnseenThreads);

@@ -183,6 +183,7 @@ public sealed class MarsAwakensTests : PlayedStory
         Touch(game, "Ok");
         game.Wait(2);
         Assert.Equal(wallet + 500, Purse.Shared(game.World).Balance);
+        Assert.True(game.Shows("Successful collection"));
     }
 
     /// <summary>A player who is past the tutorial finds the event at his next start, on days that suit the test's clock.</summary>

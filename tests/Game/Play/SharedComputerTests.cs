@@ -1,4 +1,5 @@
 using Oravine.Engine;
+using Oravine.Model;
 using Oravine.StandIn;
 using static Oravine.Core.LMLocalization;
 
@@ -31,6 +32,59 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         game.WaitUntil(() => game.Shows("Real-Name Verification"));
         game.Close();
         Assert.False(server.Received.At("/pusharchive").Any());
+    }
+
+    /// <summary>The payment's answer got lost, and the desk hasn't answered yet.</summary>
+    [Fact]
+    public void What_one_has_paid_for_or_written_is_not_the_others()
+    {
+        using var game = new PlayedGame("English", services: Services, showsSplash: true);
+        BeginAsMother(game);
+        var (id, desk) = (game.App.PlayerID, game.App.Services.Online.Support!);
+        game.Stage.ShowStore(StorePage.LumoraPoints);
+        game.WaitUntil(() => game.App.Payments.Prices is not null);
+        server.Faults.Set("/bridge/pay", Fault.Known["half an answer"]);
+        server.Faults.Set("/bridge/paid", Fault.Known["error 500"]);
+        game.App.Payments.Ask(PaidProducts.All.First(product => product.Kind == PaidKind.Supplies));
+        game.Answer("Buy for %@");
+        game.WaitUntil(() => game.Shows("Payment Failed"));
+        Await(desk.Begin(IssueType.Purchase, "Paid", "Mum", "Nothing has come."));
+        desk.KeepDraft(0, "And another thing");
+        var ticket = server.Support.Tickets.Single().ID;
+
+        SignInAs("Daughter", "110101201611240017");
+        server.Faults.Set("/bridge/paid", null);
+        server.Support.Answer(ticket, "It will.");
+        desk = game.App.Services.Online.Support!;
+        Await(desk.UpdateSupport());
+        Assert.Equal(("", 0), (desk.TakeDraft(0), desk.Threads.Count));
+        Await(desk.Begin(IssueType.Bug, "Lights", "Girl", "They are gone."));
+        game.Stage.ShowStore(StorePage.LumoraPoints);
+        game.Pass(TimeSpan.FromMinutes(2)); // open payments are asked for again and again
+        Assert.NotEqual(id, game.App.PlayerID);
+        Assert.DoesNotContain(game.App.Services.Surroundings.Account.Receipts, receipt => receipt.IsPurchase);
+
+        SignInAs("Mother");
+        Assert.Equal(id, game.App.PlayerID);
+        game.WaitUntil(() => server.Bridge.Receipts.Single().IsDelivered);
+        desk = game.App.Services.Online.Support!;
+        Await(desk.UpdateSupport());
+        Assert.Equal((ticket, 1, "And another thing"), (desk.Threads.Single().ThreadID, desk.NumberOfUnseenThreads, desk.TakeDraft(0)));
+
+        void Await(Task task) => game.WaitUntil(() => task.IsCompleted);
+
+        void SignInAs(string name, string? number = null)
+        {
+            game.ForgetNews();
+            Rest(game);
+            game.App.Cloud!.SignOut();
+            Rest(game);
+            LetIn(name);
+            OpenCloudPage(game);
+            game.Tap("Sign In");
+            if (number is not null) Verify(game, number);
+            else LeaveWorldsAsTheyAre(game, () => game.App.Cloud is { Work: CloudWork.None, IsSignedIn: true });
+        }
     }
 
     private protected override void Play(PlayedGame game)

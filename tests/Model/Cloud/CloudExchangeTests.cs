@@ -74,7 +74,6 @@ public sealed class CloudExchangeTests : IDisposable
         var cloud = hasWorlds ? here.Fetch(there.Pack("of Ben").Zip)! : CloudSet.Empty(here.Saves.Beside(Path.Combine(here.Folder, "Fetched")));
         Assert.True(here.Take(cloud, option));
         Assert.Equal(100 + 30, here.Account.LumoraPoints);
-        Assert.NotNull(here.Archive.Load(LMConstants.LMPlayerIDUDKey)); // else the publisher would take him for her
         Assert.Equal((option == CloudOption.CombineData, hasWorlds), (here.Worlds.Contains(mars), here.Worlds.Contains(venus)));
         Assert.Single(here.EarlierFolders);
 

@@ -225,15 +225,19 @@ public sealed class CloudMergerTests : IDisposable
 
     /// <summary>The income of an absence never lay in a purse. Who was away from both has been paid for the same days.</summary>
     [Theory]
-    [InlineData(0, 300)]
-    [InlineData(200, 300)]
-    [InlineData(450, 450)]
-    public void What_worlds_paid_into_one_wallet_comes_along_and_once(int earnedHere, int joined)
+    [InlineData(0, 0, 300)]
+    [InlineData(200, 0, 300)]
+    [InlineData(450, 0, 450)]
+    [InlineData(0, 100, 200)]
+    [InlineData(200, 50, 250)]
+    [InlineData(200, 200, 200)]
+    public void What_worlds_paid_into_one_wallet_comes_along_and_once(int earnedHere, int spentThere, int joined)
     {
         here.Begin("Mars");
         there.Take(here);
         here.Take(there);
         new Purse(there.Surroundings).Earn(300);
+        new Purse(there.Surroundings).Add(-spentThere);
         there.Surroundings.Fleet.SaveByJson();
         clock.Advance(Day);
         new Purse(here.Surroundings).Earn(earnedHere);
@@ -271,6 +275,35 @@ public sealed class CloudMergerTests : IDisposable
             here.Take(there);
             Assert.Equal((10_003 + 500 - spent, 0), (here.Purses.Total(), here.Load(mars).Money));
             there.Take(here);
+        }
+    }
+
+    /// <summary>As when an event ends.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_came_home_from_a_world_that_is_gone_comes_along_and_once(bool isGoneOnBoth)
+    {
+        var mars = here.Begin("Mars", money: 500).GameID;
+        there.Take(here);
+        here.Take(there);
+        End(there);
+        clock.Advance(Day);
+        if (isGoneOnBoth) End(here);
+        here.Surroundings.Fleet.FleetData.TotalResources += 3;
+        here.Surroundings.Fleet.SaveByJson();
+
+        for (var again = 0; again < 2; again++)
+        {
+            here.Take(there);
+            there.Take(here);
+            Assert.Equal((10_503, 10_503, 0), (here.Purses.Total(), there.Purses.Total(), here.Worlds.Count));
+        }
+
+        void End(Computer computer)
+        {
+            Assert.NotNull(computer.Purses.CollectFrom(mars));
+            computer.Delete(mars);
         }
     }
 
@@ -340,8 +373,10 @@ public sealed class CloudMergerTests : IDisposable
     }
 
     /// <summary>In a pause no time tells which copy is the newer one.</summary>
-    [Fact]
-    public void A_ship_bought_for_a_world_that_stands_still_comes_along()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ship_bought_for_a_world_that_stands_still_comes_along(bool isBoughtOnBoth)
     {
         var mars = here.Begin("Mars");
         string[] record = [.. new FleetRecord(mars.GameID, clock.UtcNow).Texts()];
@@ -350,17 +385,28 @@ public sealed class CloudMergerTests : IDisposable
         here.Archive.Save(here.Surroundings.Fleet.FleetData);
         there.Take(here);
         here.Take(there);
-        Assert.Equal(Purchase.Done, new WorldFleet(here.Load(mars.GameID)).Buy(WarshipKind.Watcher, Price.Credits(WarshipRule.Price)));
+        Buy(here, WarshipKind.Watcher);
+        clock.Advance(Day);
+        if (isBoughtOnBoth) Buy(there, WarshipKind.Creator);
 
         there.Take(here);
         here.Take(there);
-        Assert.All([here, there], computer => Assert.True(computer.Surroundings.Fleet.Records.Single().Ship(WarshipKind.Watcher).IsOwned));
+        foreach (var fleet in new[] { here, there }.Select(computer => computer.Surroundings.Fleet.Records.Single()))
+            Assert.Equal((true, isBoughtOnBoth), (fleet.Ship(WarshipKind.Watcher).IsOwned, fleet.Ship(WarshipKind.Creator).IsOwned));
+
+        void Buy(Computer computer, WarshipKind kind) =>
+            Assert.Equal(Purchase.Done, new WorldFleet(computer.Load(mars.GameID)).Buy(kind, Price.Credits(WarshipRule.Price)));
     }
 
     [Fact]
     public void A_deletion_wins_but_a_made_up_world_in_use_stays()
     {
-        var old = here.Begin("Ulorn").GameID;
+        var (game, city) = (here.Begin("Ulorn"), new LMCity { SiteID = "city", Population = 60 });
+        game.Cities.Add(city);
+        Assert.Equal(Purchase.Done, LMFacility.Build(game, city, LMFacilityType.Habitations1HabUnit));
+        game.SaveGame();
+        var (old, note) = (game.GameID, $"Build_{city.Facilities.Single().FacilityID}");
+        Assert.True(here.Archive.Exists(note));
         here.Archive.Save(new LMGeneratedWorld { PlanetName = "Ulorn", BaseHeat = 1 }, "Ulorn");
         there.Take(here);
         there.Delete(old);
@@ -373,5 +419,6 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal([anew], here.Worlds);
         Assert.Equal(2, here.Archive.LoadWorld("Ulorn")!.BaseHeat);
         Assert.Equal(["Ulorn"], here.Earlier!.Worlds);
+        Assert.False(here.Archive.Exists(note));
     }
 }

@@ -123,7 +123,7 @@ public class FleetSettlementTests
             world.Fleet.Settle(); // looks more often than the game ticks
             world.Game.IncrementResourcesFromLast();
             world.Fleet.Settle();
-            world.Game.SaveGame();
+            world.Game.Surroundings.Fleet.SaveByJson(); // as a purchase does, and then the program is killed
             world.Reopen();
         }
 

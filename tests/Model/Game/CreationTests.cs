@@ -112,5 +112,10 @@ public class CreationTests
 
         game.LastIncrementTimestamp = 0; // a stamp that got lost is now, not a century ago
         Assert.Equal(world.Clock.UtcNow, world.Reopened(game).LastIncrement);
+
+        // No people goes further than to a pole, whatever a damaged file says.
+        (game.Economy, game.Environmentalism, game.Politics, game.Values) = (int.MaxValue, int.MinValue, 7, -7);
+        var damaged = world.Reopened(game);
+        Assert.Equal((1, -1, 1, -1), (damaged.Economy, damaged.Environmentalism, damaged.Politics, damaged.Values));
     }
 }

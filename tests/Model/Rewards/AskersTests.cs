@@ -17,12 +17,18 @@ public sealed class AskersTests : IDisposable
         askers.Note("payment", "Ann");
         Assert.Equal("newcomer, Ann, Anna", string.Join(", ", askers.Of("payment", "Anna")));
 
+        // If she has only looked in, nobody knows yet whose that was.
         device.Data.CloudAccount = "1002";
         Assert.Equal("newcomer, Ben", string.Join(", ", askers.Of("payment", "Ben")));
-        Assert.Equal("newcomer", string.Join(", ", askers.Of("payment", "Ann"))); // with her worlds he has her id
-        Assert.Equal("Ben", string.Join(", ", askers.Of("code", "Ben")));
+        device.Data.CloudAccount = "1001";
+        device.Data.Claim();
+        device.Data.CloudAccount = "1002";
+        Assert.Equal("Ben", string.Join(", ", askers.Of("payment", "Ben")));
+        Assert.False(askers.IsWaiting("payment"));
 
         // He has what he waited for, and she still waits.
+        askers.Note("payment", "Ben");
+        device.Data.Claim();
         Assert.False(askers.Forget("payment"));
         Assert.False(askers.IsWaiting("payment"));
         device.Data.CloudAccount = "1001";

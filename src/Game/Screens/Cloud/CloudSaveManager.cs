@@ -253,8 +253,10 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
 
     private void Join()
     {
-        if (Device.CloudAccount != app.Services.Publisher.Target) arrived = null; // from another account's cloud
-        Device.Join(app.Services.Publisher.Target!, app.Archive.LoadAll(), app.Services.Fleet.FleetData);
+        var (former, account) = (Device.CloudAccount, app.Services.Publisher.Target!);
+        if (former != account) arrived = null; // from another account's cloud
+        Device.Join(account, app.Archive.LoadAll(), app.Services.Fleet.FleetData);
+        if (former != "" && former != account) app.Services.ChangePlayer(former);
         app.Services.Device.SaveIndex();
     }
 

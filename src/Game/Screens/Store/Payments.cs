@@ -138,10 +138,11 @@ public sealed class Payments : Component
         if (IsBusy) return;
 
         IsBusy = true;
+        var player = App.PlayerID;
         this.Await(PaidBy(Payers), owed =>
         {
             IsBusy = false;
-            if (owed is not { } receipts) return; // without an answer nothing is sure
+            if (player != App.PlayerID || owed is not { } receipts) return; // another has signed in, or without an answer nothing is sure
             if (receipts.Length > 0) HandOver(receipts);
             else if (IsOpen && Stage.Clock.UtcNow.Ticks - Device.LoadLong(BegunKey) > LongestPayment.Ticks) Forget();
         }, failed: error =>

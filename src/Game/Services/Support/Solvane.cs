@@ -25,6 +25,9 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
     /// <summary>The number of the account in which the player is signed in.</summary>
     public Func<string?> Account { get; init; } = () => null;
 
+    /// <summary>Of another account that plays on this computer. Each keeps its own letters.</summary>
+    public string FileMark { get; init; } = "";
+
     /// <summary>Know under which ids he has written, for his own changes when his worlds come from the cloud.</summary>
     public Askers? Askers { get; init; }
 
@@ -84,8 +87,8 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
     /// <returns>As the server keeps it; none when it wasn't accepted.</returns>
     public Task<SolvaneThread?> Begin(IssueType type, string subject, string nickname, string message)
     {
-        var thread = new SolvaneThread { Category = $"{type}", Subject = subject, Nickname = nickname };
-        Askers?.Note(WritersKey, ids.PlayerID());
+        var thread = new SolvaneThread { PlayerID = ids.PlayerID(), Category = $"{type}", Subject = subject, Nickname = nickname };
+        Askers?.Note(WritersKey, thread.PlayerID);
         return Task.Run(() => Send(new SupportLetter(thread, message)));
     }
 
@@ -113,6 +116,12 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         await IsAccepted(new SupportLetter(thread, report.Text) { NeedsTranslation = false, IsHidden = true, Log = report.Log }).ConfigureAwait(false)
         && await IsAccepted(new SupportLetter(thread, LMLocalization.StringForKey("Sent Diagnostics!"))).ConfigureAwait(false);
 
+    /// <summary>The game has only begun anew, but nobody can read the file any more once the player has another id.</summary>
+    public void GoOnFrom(Solvane former)
+    {
+        if (former.support is not null) support = Open(former.Read(kept => Json.Write(kept)));
+    }
+
     /// <summary>What is still on its way is a draft at the next start.</summary>
     public void Dispose()
     {
@@ -120,17 +129,17 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         lock (writing) isClosed = true;
     }
 
-    private SolvaneSupport Support => support ??= Load();
-    private string Path => System.IO.Path.Combine(ids.ArchivePath, "solvaneSupport.json");
+    private SolvaneSupport Support => support ??= Open(ids.SyncLoadFile(Path, ids.PlayerID()));
+    private string Path => System.IO.Path.Combine(ids.ArchivePath, $"solvaneSupport{FileMark}.json");
 
     private T Read<T>(Func<SolvaneSupport, T> question)
     {
         lock (gate) return question(Support);
     }
 
-    private SolvaneSupport Load()
+    private static SolvaneSupport Open(string? json)
     {
-        var loaded = ids.SyncLoadFile(Path, ids.PlayerID()) is { } json && Json.Read<SolvaneSupport>(json) is { } kept ? kept : new();
+        var loaded = json is not null && Json.Read<SolvaneSupport>(json) is { } kept ? kept : new();
         foreach (var thread in loaded.Outgoing.Keys.ToArray()) loaded.TakeBack(thread);
         return loaded;
     }

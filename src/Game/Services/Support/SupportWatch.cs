@@ -23,7 +23,7 @@ internal sealed class SupportWatch : Component
 
     public void Ask()
     {
-        if (Support is { } support) this.Await(support.UpdateSupport(), _ => Tell(support));
+        if (Support is { } support) this.Await(support.UpdateSupport(), _ => Tell(Support)); // another may have signed in meanwhile
     }
 
     protected override void OnStarted()

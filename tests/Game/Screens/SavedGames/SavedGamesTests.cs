@@ -48,6 +48,9 @@ public sealed class SavedGamesTests : IDisposable
     public void The_open_game_is_continued_as_it_is_and_stays_deleted()
     {
         var open = ui.Game;
+        Assert.Equal(Purchase.Done, LMFacility.Build(open, ui.City, LMFacilityType.Habitations1HabUnit));
+        var note = $"Build_{ui.City.Facilities.Single().FacilityID}";
+        Assert.True(ui.App.Archive.Exists(note));
         open.Money = 500;
         open.SaveGame();
         open.Money = 0;
@@ -63,6 +66,7 @@ public sealed class SavedGamesTests : IDisposable
         Assert.False(ui.Shows("X"));
         Assert.Null(ui.App.CurrentGame);
         Assert.Equal(0, ui.App.Archive.CountGames());
+        ui.Hand.WaitUntil(() => !ui.App.Archive.Exists(note));
     }
 
     [Fact]
@@ -83,6 +87,25 @@ public sealed class SavedGamesTests : IDisposable
         SwitchGamePopup.Open(ui.Stage);
         ui.Hand.Wait(1);
         Assert.True(ui.Shows("Europa Awakens"));
+    }
+
+    /// <summary>The player has left its world before it ended.</summary>
+    [Fact]
+    public void What_the_world_of_an_event_has_earned_comes_home_before_it_goes()
+    {
+        var mars = ui.Game.GameID;
+        Begin("Europa");
+        (ui.Game.IsLTE, ui.Game.Money) = (true, 500);
+        ui.Game.LimitedTimeEvent = new() { EndDate = new(ui.Game.LastIncrement), TotalRewardCollected = true };
+        ui.Game.SaveGame();
+        ui.App.ContinueGame(mars);
+        ui.Hand.Wait(1);
+        var wallet = ui.Wallet;
+
+        SwitchGamePopup.Open(ui.Stage);
+        ui.Hand.Wait(1);
+        Assert.Equal((wallet + 500, 1), (ui.Wallet, ui.App.Archive.CountGames()));
+        Assert.True(ui.Shows("Received in total: 500,000"));
     }
 
     [Fact]
