@@ -58,7 +58,7 @@ public sealed class Input
     public void ReportPress() => reports.Enqueue(BeginPress);
     public void ReportRelease() => reports.Enqueue(EndPress);
     public void ReportWheel(float notches) => reports.Enqueue(() => Wheel(notches));
-    public void ReportText(string text) => reports.Enqueue(() => Type(text));
+    public void ReportText(string text, IHearsKeys? taker = null) => reports.Enqueue(() => Type(text, taker));
     public void ReportKey(Key key, bool isDown) => reports.Enqueue(() => TurnKey(key, isDown));
 
     private bool IsDeaf => !IsOpen || stage.Scenes.IsSwitching;
@@ -176,9 +176,9 @@ public sealed class Input
         }
     }
 
-    private void Type(string text)
+    private void Type(string text, IHearsKeys? taker)
     {
-        if (!IsDeaf) Tell(Focus, f => f.OnText(text));
+        if (!IsDeaf) Tell(taker ?? Focus, f => f.OnText(text));
     }
 
     private void TurnKey(Key key, bool isDown)

@@ -58,8 +58,7 @@ public sealed class GameWindow : IDisposable
         Leftovers.KeepFew();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | start);
-        X11Keyboard.KeepMethodFromLibrary();
-        WindowTroubles.OpenOrEnd(width, height, title);
+        InputMethod.KeepFrom(() => WindowTroubles.OpenOrEnd(width, height, title));
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
         IsHere = true;

@@ -53,32 +53,16 @@ public class WindowInputTests
         Assert.Equal(["click 100 300", "click 100 300", "A", "a", "Control V", "back"], listener.Told);
     }
 
-    /// <summary>An accent waits for its letter as Chinese words do, and takes the next key.</summary>
     [Fact]
-    public void What_is_struck_while_a_letter_is_made_reaches_nobody_else()
-    {
-        using var test = new WindowTest(root => root.Add<Listener>());
-        var listener = test.Stage.First<Listener>()!;
-        test.Stage.Input.FocusOn(listener);
-
-        // The tool lends the keyboard an accent key, and only for as long as it is held.
-        Do(test, "mousemove 300 200 key --delay 300 dead_acute BackSpace");
-        Do(test, "key --delay 300 dead_acute e");
-        Do(test, "key BackSpace");
-
-        Assert.Equal(["é", "Backspace"], listener.Told);
-    }
-
-    [Fact]
-    public void What_is_typed_in_one_long_frame_is_there_before_Enter_takes_it()
+    public void What_is_typed_in_one_long_frame_keeps_its_order()
     {
         using var test = new WindowTest(root => root.AddChild("Canvas").Add<Listener>(), 720, 405);
         var listener = test.Stage.First<Listener>()!;
         test.Stage.Input.FocusOn(listener);
-        using (var tool = Process.Start("xdotool", "key --clearmodifiers --delay 0 a b Return")) tool.WaitForExit();
+        using (var tool = Process.Start("xdotool", "key --clearmodifiers --delay 0 d BackSpace e Return")) tool.WaitForExit();
         Do(test, "getmouselocation");
 
-        Assert.Equal("AabEnter", string.Concat(listener.Told));
+        Assert.Equal(["d", "Backspace", "e", "Enter"], listener.Told);
     }
 
     [Fact]

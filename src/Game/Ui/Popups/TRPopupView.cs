@@ -14,7 +14,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     private const float FadeSeconds = 0.1f, Edge = 4;
 
     private TimeSpan? shown;
-    private IHearsKeys? writing;
+    private InputField? interrupted;
     private bool isClosing, wantsRelease, wasInFront;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
@@ -107,7 +107,9 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         shown = Stage.Clock.Running;
 
         // What is typed from now on isn't meant for a field behind it.
-        if (Stage.Input.Focus is Component focus && !focus.Node.IsBelow(Node)) Stage.Input.FocusOn(null);
+        if (Stage.Input.Focus is not Component focus || focus.Node.IsBelow(Node)) return;
+        interrupted = focus as InputField;
+        Stage.Input.FocusOn(null);
     }
 
     public void DismissPopup() => Answer(null);
@@ -116,6 +118,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     public void DismissPopupAnimated(bool animated)
     {
         isClosing = true;
+        LetWriteOn();
         if (animated) Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
         else Node.Destroy();
     }
@@ -169,14 +172,8 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
             Show();
         }
 
-        var isInFront = IsInFront;
-        if (isInFront && !wasInFront && shown is not null)
-        {
-            shown = Stage.Clock.Running;
-            Stage.Input.FocusOn(Stage.Input.Focus ?? writing); // whom news have interrupted
-        }
-
-        if (isInFront) writing = Stage.Input.Focus;
+        var isInFront = InFront == this;
+        if (isInFront && !wasInFront && shown is not null) shown = Stage.Clock.Running;
         wasInFront = isInFront;
         if (ShouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
     }
@@ -190,17 +187,26 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         button.Clicked += () => Answer(action);
     }
 
-    private bool IsInFront
+    /// <summary>Whom it has interrupted, unless another popup stands before him by now.</summary>
+    private void LetWriteOn()
+    {
+        if (interrupted is not { IsAlive: true } field) return;
+        interrupted = null;
+        if (InFront is { } next && !field.Node.IsBelow(next.Node)) next.interrupted ??= field;
+        else if (Stage.Input.Focus is not Component other || other.Node.IsBelow(Node)) Stage.Input.FocusOn(field);
+    }
+
+    private TRPopupView? InFront
     {
         get
         {
             var siblings = Node.Parent!.Children;
             for (var i = siblings.Count - 1; i >= 0; i--)
             {
-                if (siblings[i].Get<TRPopupView>() is { isClosing: false, shown: not null } last) return last == this;
+                if (siblings[i].Get<TRPopupView>() is { isClosing: false, shown: not null } last) return last;
             }
 
-            return false;
+            return null;
         }
     }
 

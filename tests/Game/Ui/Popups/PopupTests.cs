@@ -77,10 +77,12 @@ public sealed class PopupTests : IDisposable
         Assert.Equal((1, true), (clicks, Hand.Shows("News")));
     }
 
-    [Fact]
-    public void News_get_nothing_of_what_is_typed_and_then_it_goes_on()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void News_get_nothing_of_what_is_typed_and_then_it_goes_on(bool inPopup)
     {
-        var field = Prefabs.InputField(Ask(() => { }).PopupView);
+        var field = Prefabs.InputField(inPopup ? Ask(() => { }).PopupView : Stage.GetCanvas("Canvas")!.Node);
         field.Focus();
         Hand.Type("New");
         Stage.Show(new Popup("News", "", "", null, new PopupButton("Ok")));
