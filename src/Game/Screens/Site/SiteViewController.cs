@@ -17,6 +17,9 @@ public abstract class SiteViewController : ViewController
 
     public LMGame LMCurrentGame { get; private set; } = null!;
 
+    /// <summary>Of the site's list.</summary>
+    protected float ListWidth => SafeArea.Width() / 2 - ListLeft - ListGap;
+
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
     internal static string PointsWord(Price points) => Offer.PointsWord(points);
     internal static string Duration(int seconds) =>
@@ -47,7 +50,7 @@ public abstract class SiteViewController : ViewController
     {
         steps.Refresh(LMCurrentGame, site);
         var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
-        UIKit.SetToRect(ListLeft, top, SafeArea.Width() / 2 - ListLeft - ListGap, SafeArea.Height() - top, list.Node);
+        UIKit.SetToRect(ListLeft, top, ListWidth, SafeArea.Height() - top, list.Node);
     }
 
     /// <summary>The right half. The screen's own "X" stands in its corner.</summary>

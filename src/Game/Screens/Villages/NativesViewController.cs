@@ -7,6 +7,8 @@ namespace Oravine.Game;
 /// <summary>What the two screens of a village have in common. It may be lost while they are open.</summary>
 public abstract class NativesViewController : SiteViewController, IHearsBack
 {
+    /// <summary>Unseen, to measure second lines with.</summary>
+    private Label? sample;
 
     /// <summary>Night, so that the bright planet doesn't shine through the words.</summary>
     protected static readonly Tint PanelShade = Tint.Hex(0x060D17, 0.72f);
@@ -20,6 +22,19 @@ public abstract class NativesViewController : SiteViewController, IHearsBack
     {
         if (LMCurrentGame.HasCompletedTutorial) GoBack();
         return true;
+    }
+
+    /// <summary>What comes of a mission may take two lines.</summary>
+    /// <param name="width">Of the list.</param>
+    protected ListRow WithWholeLine(ListRow mission, float width)
+    {
+        if (sample is null)
+        {
+            sample = UIKit.AddLabel(0, 0, 0, 0, SafeArea, Lettering.RowLine);
+            (sample.BestFit, sample.Wraps, sample.Node.IsOn) = (false, false, false);
+        }
+
+        return mission.WithWholeLine(width, sample);
     }
 
     /// <summary>Tells why no mission can be sent now, if there is a reason. From a ghost town the player goes home.</summary>

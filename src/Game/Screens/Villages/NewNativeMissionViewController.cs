@@ -18,6 +18,8 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
 
     public override LMVillage Village => village;
 
+    private float OffersWidth => SafeArea.Width() / 2 - 2 * Margin;
+
     public override void GoBack() => Stage.Open(() => new VillageViewController(village, leaveVillage));
 
     protected override void OnStarted()
@@ -27,7 +29,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
         var title = UIKit.AddLabel(width / 4, 0, width / 2, TitleHeight, SafeArea, Lettering.SectionHeading);
         (title.Text, title.Spacing, title.TakesTouches) = (LMLocalization.Language.Upper(StringForKey("Available Missions")), 10, false);
 
-        RowsTable.Add(new Rect(Margin, TitleHeight, width / 2 - 2 * Margin, height - TitleHeight), SafeArea, () => offer.Sections().Select(Rows));
+        RowsTable.Add(new Rect(Margin, TitleHeight, OffersWidth, height - TitleHeight), SafeArea, () => offer.Sections().Select(Rows));
         side = SafeArea.AddChild("Side");
         UIKit.SetToRect(0, TitleHeight, width, height - TitleHeight, side);
         Roads.AddCloseButton(SafeArea, GoBack);
@@ -41,14 +43,14 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
         return isAlone ? rows : [ListRow.Heading(section.Title, section.Subtitle, section.Icon), .. rows];
     }
 
-    private ListRow Row(LMNativeMission mission, bool hasIcon) => new(() => mission.LocalizedTitle)
+    private ListRow Row(LMNativeMission mission, bool hasIcon) => WithWholeLine(new(() => mission.LocalizedTitle)
     {
         Key = mission,
         Icon = hasIcon ? mission.MissionIcon : null,
         Subtitle = () => mission.SuccessResult(LMCurrentGame),
         IsChosen = () => chosen == mission,
         Tapped = () => Choose(mission),
-    };
+    }, OffersWidth);
 
     private void Choose(LMNativeMission mission)
     {

@@ -81,7 +81,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
         };
     }
 
-    private ListRow Finished(LMNativeMission mission) => new(() => mission.LocalizedTitle)
+    private ListRow Finished(LMNativeMission mission) => WithWholeLine(new(() => mission.LocalizedTitle)
     {
         Key = mission,
         Icon = mission.MissionIcon,
@@ -89,7 +89,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
         SubtitleTint = mission.DidSucceed ? LMColors.LMColorBlueGlow : LMColors.LMBarrenRed,
         IsChosen = () => shown == mission,
         Tapped = () => AddInfoPanelForMission(mission),
-    };
+    }, ListWidth);
 
     private void BeginNewMission()
     {

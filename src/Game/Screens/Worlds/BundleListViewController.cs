@@ -9,6 +9,8 @@ public sealed class BundleListViewController : MenuViewController
 {
     private const float Margin = 10, ListTop = 66, CollectWidth = 114, CollectHeight = 27, SignRoom = 44;
 
+    private (float Title, float Line) sizes;
+
     private static Galaxies Galaxies => App.Services.Galaxies;
     private static WorldPurses Purses => new(App.Services.Games, App.Services.Fleet, () => App.CurrentGame);
 
@@ -36,9 +38,12 @@ public sealed class BundleListViewController : MenuViewController
         }
 
         if (Purses.CanCollect) AddCollectButton(right);
+        sizes = GalaxyRow.SizesFor([.. Rows()], SafeArea);
         RowsTable.Add(new Rect(Margin, ListTop, SafeArea.Width() - 2 * Margin, SafeArea.Height() - ListTop), SafeArea,
-            () => [[.. GalaxyRules.All.Select(Row), MadeUpRow()]]);
+            () => [[.. Rows().Select(row => GalaxyRow.For(row with { Sizes = sizes }))]]);
     }
+
+    private IEnumerable<GalaxyRow> Rows() => GalaxyRules.All.Select(Row).Append(MadeUpRow());
 
     private void AddCollectButton(float right)
     {
@@ -48,10 +53,10 @@ public sealed class BundleListViewController : MenuViewController
         collect.Clicked += () => Stage.Show(Purses.CollectGalaxies()?.Notice() ?? Collection.NoticeOfNothing());
     }
 
-    private ListRow Row(GalaxyRule galaxy)
+    private GalaxyRow Row(GalaxyRule galaxy)
     {
         var isOpen = Galaxies.IsOpen(galaxy.Id);
-        return GalaxyRow.For(new GalaxyRow(galaxy.Title, galaxy.Subtitle, galaxy.Picture, GalaxyRow.LightOf(galaxy), () => [.. galaxy.Worlds.Select(Look)])
+        return new GalaxyRow(galaxy.Title, galaxy.Subtitle, galaxy.Picture, GalaxyRow.LightOf(galaxy), () => [.. galaxy.Worlds.Select(Look)])
         {
             IsOpen = isOpen,
             Price = galaxy.Price,
@@ -61,16 +66,16 @@ public sealed class BundleListViewController : MenuViewController
                 if (Galaxies.IsOpen(galaxy.Id)) Stage.Open(() => new OrbitSelectionViewController(galaxy.Id));
                 else AskToUnlock(galaxy);
             },
-        });
+        };
     }
 
     /// <summary>Free, and without an end.</summary>
-    private ListRow MadeUpRow() => GalaxyRow.For(new GalaxyRow("RANDOM PLANETS", "worlds that nobody has ever seen, as many as you like",
+    private GalaxyRow MadeUpRow() => new("RANDOM PLANETS", "worlds that nobody has ever seen, as many as you like",
         "Bundle_Random", GalaxyRow.StarLight, () => [.. App.Services.Games.GeneratedPlanets().Take(5).Select(world => Look(world.PlanetName))])
     {
         IsOpen = true,
         Tapped = Stage.Open<RandomPlanetViewController>,
-    });
+    };
 
     /// <summary>It needs no game in play.</summary>
     private void AskToUnlock(GalaxyRule galaxy)

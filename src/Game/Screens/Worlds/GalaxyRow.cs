@@ -12,7 +12,7 @@ namespace Oravine.Game;
 /// <param name="Worlds">Asked once the row is seen.</param>
 internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, Tint Light, Func<IReadOnlyList<LineWorld>> Worlds)
 {
-    private const float Height = 77, TextLeft = 81, TextWidth = 212, IconLeft = 20, IconSize = 38;
+    private const float Height = 77, TextLeft = 81, TextWidth = 212, TitleHeight = 24, LinesHeight = 31, IconLeft = 20, IconSize = 38;
     private const float LightLeft = 319, ThreadEnd = 565, WorldsLeft = 336, Largest = 17, ButtonWidth = 100, ButtonHeight = 30, Margin = 13;
 
     public static readonly Tint StarLight = new(1, 0.66f, 0.36f);
@@ -28,6 +28,9 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
 
     public Action? Tapped { get; init; }
 
+    /// <summary>Of title and second line, as large in all rows.</summary>
+    public (float Title, float Line) Sizes { get; init; }
+
     private Tint Letters => IsOpen ? Tint.White : LMColors.Locked.WithAlpha(0.75f);
     private Tint Second => IsOpen ? LMColors.LMColorBlueGlow : LMColors.Locked.WithAlpha(0.6f);
 
@@ -38,6 +41,11 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
         "Saturn" => new(0.95f, 0.8f, 0.55f),
         _ => StarLight,
     };
+
+    /// <summary>The smallest that one of the rows needs.</summary>
+    public static (float Title, float Line) SizesFor(IReadOnlyCollection<GalaxyRow> rows, Node screen) =>
+        (Lettering.GalaxyTitle.SizeFor(rows.Select(row => StringForKey(row.Title)), TextWidth, TitleHeight, screen),
+            Lettering.SectionLine.SizeFor(rows.Select(row => StringForKey(row.Subtitle)), TextWidth, LinesHeight, screen));
 
     public static ListRow For(GalaxyRow row) => new("")
     {
@@ -55,15 +63,15 @@ internal sealed record GalaxyRow(string Title, string Subtitle, string Picture, 
         icon.PictureName = Picture;
         icon.Colour = IsOpen ? LMColors.LMColorBlueGlow : Letters;
 
-        AddText(Title, 13, 24, Lettering.GalaxyTitle, Letters);
-        AddText(Subtitle, 37, 31, Lettering.SectionLine, Second);
+        AddText(Title, 13, TitleHeight, Lettering.GalaxyTitle, Sizes.Title, Letters);
+        AddText(Subtitle, 37, LinesHeight, Lettering.SectionLine, Sizes.Line, Second);
         AddWorlds(place);
         AddButton(place);
 
-        void AddText(string text, float y, float height, Lettering lettering, Tint colour)
+        void AddText(string text, float y, float height, Lettering lettering, float size, Tint colour)
         {
             var label = UIKit.AddLabel(TextLeft, y, TextWidth, height, place, lettering);
-            label.Align = Align.UpperLeft;
+            (label.Align, label.MaxSize) = (Align.UpperLeft, size);
             label.Text = StringForKey(text);
             label.Colour = colour;
             label.TakesTouches = false;

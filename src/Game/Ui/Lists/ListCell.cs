@@ -125,10 +125,16 @@ public sealed class ListCell : Component, IHearsHover
         figure.Text = Row.SmallLetters is null ? Lettering.WithGlowingUnits(text) : text;
     }
 
+    /// <summary>For a second line, where no figure stands beside it.</summary>
+    internal static float RoomForLine(ListRow row, float width) => width - LeftOf(row) - Margin;
+
+    private static float LeftOf(ListRow row) =>
+        row.Indent ?? (row.IsHeading || row.Icon is not null || row.Letters is not null ? LeftOfTexts : Margin);
+
     private void PlaceTexts()
     {
         var isSmall = Row.SmallLetters is not null;
-        var x = Row.Indent ?? (Row.IsHeading || Row.Icon is not null || Row.Letters is not null ? LeftOfTexts : Margin);
+        var x = LeftOf(Row);
         var isAlone = Row.Subtitle is null;
         (isSmall ? Lettering.RowLine : Lettering.Dialog).SetOn(figure);
         if (!isAlone) UIKit.SetLabelSize(figure, FigureSize);
@@ -137,9 +143,9 @@ public sealed class ListCell : Component, IHearsHover
         (Row.IsHeading ? Lettering.SectionHeading : isSmall ? Lettering.RowLine
             : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);
         (Row.IsHeading ? Lettering.SectionLine : Lettering.RowLine).SetOn(subtitle);
-        subtitle.IsPlain = !Row.HasTags;
+        (subtitle.IsPlain, subtitle.Wraps) = (!Row.HasTags, Row.HasTwoLines);
         UIKit.SetToRect(x, isAlone || Row.IsHeading ? 0 : 2, width, isAlone ? Frame.Height : 26, title.Node);
-        UIKit.SetToRect(x, 22, width, 19, subtitle.Node);
+        UIKit.SetToRect(x, 22, width, 19 + (Row.HasTwoLines ? ListRow.LineLength : 0), subtitle.Node);
         UIKit.SetToRect(x + width, 0, figureWidth, Frame.Height, figure.Node);
         UIKit.SetToRect(x + width + Margin, (Frame.Height - EndIconSize) / 2, EndIconSize, EndIconSize, endIcon.Node);
         UIKit.SetToRect((IconRoom - IconSize) / 2, (Frame.Height - IconSize) / 2, IconSize, IconSize, icon.Node);

@@ -10,6 +10,9 @@ public sealed record ListRow(Func<string> Title)
 {
     public const float UsualLength = 44;
 
+    /// <summary>What another line adds to a row.</summary>
+    public const float LineLength = 15;
+
     /// <summary>For <see cref="EndIcon"/>: it is done.</summary>
     public const string Tick = "Checkmark";
 
@@ -22,6 +25,9 @@ public sealed record ListRow(Func<string> Title)
     public object? Key { get; init; }
 
     public Func<string>? Subtitle { get; init; }
+
+    /// <summary>The second line runs over two.</summary>
+    public bool HasTwoLines { get; private init; }
 
     /// <summary>The second line has colours of its own; else it is shown as it stands.</summary>
     public bool HasTags { get; init; }
@@ -77,6 +83,15 @@ public sealed record ListRow(Func<string> Title)
 
     /// <summary>What a tap does.</summary>
     public Action? Tapped { get; init; }
+
+    /// <summary>Its letters stay as large as those of the rows round it.</summary>
+    /// <param name="width">Of the list.</param>
+    /// <param name="sample">Measures, in the letters of second lines.</param>
+    public ListRow WithWholeLine(float width, Label sample)
+    {
+        sample.Text = Subtitle?.Invoke() ?? "";
+        return sample.PreferredWidth <= ListCell.RoomForLine(this, width) ? this : this with { HasTwoLines = true, Length = Length + LineLength };
+    }
 
     public static ListRow Heading(string title, string icon) =>
         new(title) { Icon = icon, IsHeading = true, HasFrame = false, CanTap = false };

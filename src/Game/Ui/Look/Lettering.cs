@@ -123,6 +123,20 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         static string WithoutBreak(string unit) => unit.Replace("-", $"-{WordJoiner}").Insert(unit[0] == ' ' ? 1 : 0, WordJoiner);
     }
 
+    /// <summary>The one in which each of these texts fits into such a place. For lists, of which only the rows in view exist.</summary>
+    /// <param name="screen">Lends its letters for measuring.</param>
+    public float SizeFor(IEnumerable<string> texts, float width, float height, Node screen)
+    {
+        var sample = UIKit.AddLabel(0, 0, width, height, screen, this);
+        var size = texts.Min(text =>
+        {
+            sample.Text = text;
+            return sample.FittedSize;
+        });
+        sample.Node.DestroyNow();
+        return size;
+    }
+
     /// <summary>Texts that stand side by side take the smallest size among them.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)
     {
