@@ -51,7 +51,8 @@ public sealed partial class LMGame
         gathered = null;
 
         // Each popup covers the one before, and what happened first is to be read first.
-        foreach (var alike in all.OrderBy(news => news.Day).GroupBy(news => news with { Text = "", Icon = "", City = null, Day = 0 }).Reverse())
+        var inOrder = all.OrderBy(news => (news.Day, news.Strike is null));
+        foreach (var alike in inOrder.GroupBy(news => news with { Text = "", Icon = "", City = null, Day = 0 }).Reverse())
         {
             // Cities have their advice in common, and it comes last. All else belongs together, as a story and how it ended.
             var paragraphs = alike.SelectMany(news => news.City is null ? [news.Text] : news.Text.Split("\n\n"));
@@ -66,6 +67,12 @@ public sealed partial class LMGame
     private void Show(News news)
     {
         var notices = Surroundings.Notices;
+        if (news.Strike is not null)
+        {
+            notices.Show(news.Strike, news.IsTinted);
+            return;
+        }
+
         notificationPopups.RemoveAll(open => !notices.IsOpen(open));
         var isFirst = notificationPopups.Count == 0;
         if (isFirst && news.HasFlare) notices.ShowFlare(seconds: 1);
@@ -100,5 +107,9 @@ public sealed partial class LMGame
     /// <param name="Day">Of the planet.</param>
     private readonly record struct Moment(DateTime Utc, long Day);
 
-    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City, long Day);
+    private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City, long Day)
+    {
+        /// <summary>What has befallen the planet comes before all that came of it on the same day, and isn't dismissed with other news.</summary>
+        public Popup? Strike { get; init; }
+    }
 }

@@ -9,9 +9,6 @@ public sealed partial class LMGame
     private const int AvertedAchievement = 17;
     private const int ShortestWarning = 6 * 3600, LongestWarning = 12 * 3600;
 
-    /// <summary>What has befallen the planet and isn't told yet.</summary>
-    private readonly List<Popup> strikes = [];
-
     public void StartWorldkiller()
     {
         var seconds = Surroundings.Chance.TRRandBetween(ShortestWarning, LongestWarning);
@@ -68,14 +65,8 @@ public sealed partial class LMGame
     /// <summary>A popup that waits for the player.</summary>
     private void Tell(string title, string text, string icon, Action? then = null)
     {
-        strikes.Add(new Popup(title, text, icon, null, new PopupButton(StringForKey("Ok"), then)) { ClosesBeside = false });
-        if (!isTicking) TellOfStrikes();
-    }
-
-    /// <summary>The newest popup lies on top: what struck first is shown last, over all that came of it.</summary>
-    private void TellOfStrikes()
-    {
-        foreach (var popup in strikes.AsEnumerable().Reverse()) Surroundings.Notices.Show(popup, isTinted: true);
-        strikes.Clear();
+        var popup = new Popup(title, text, icon, null, new PopupButton(StringForKey("Ok"), then)) { ClosesBeside = false };
+        if (gathered is null) Surroundings.Notices.Show(popup, isTinted: true);
+        else gathered.Add(new News(title, text, icon, HasFlare: false, IsTinted: true, Waits: false, City: null, Present.Day) { Strike = popup });
     }
 }

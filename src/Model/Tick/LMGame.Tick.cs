@@ -78,10 +78,11 @@ public sealed partial class LMGame
         RemoveLostMines();
         this.WarnOfDeadlySpecies();
         TellOfLife(lived);
-        TellTogether();
         if (!knewOfVapor && DeservesWaterWarning()) TellOfVapor();
         this.WarnOfHungryAnimals();
-        WelcomeBack(lived.Earned, purse, allTicks, lastTick);
+        UpdateMissions();
+        TellTogether();
+        WelcomeBack(lived.Earned, purse, allTicks, lastTick); // over all other news, and so read first
         foreach (var lost in lived.Extinctions.Chunk(Extinctions.ToldAtOnce(lived.Extinctions.Count)))
         {
             happened = lost[^1].Since;
@@ -89,10 +90,8 @@ public sealed partial class LMGame
         }
 
         happened = null;
-        UpdateMissions();
         if (IsLTE) LimitedTimeEvent?.Increment(this);
         Eris.Countdown.IncrementWithCount(allTicks);
-        TellOfStrikes();
         NoteLavaAndClock();
     }
 

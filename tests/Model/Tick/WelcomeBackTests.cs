@@ -46,6 +46,18 @@ public class WelcomeBackTests
         Assert.Empty(Welcomes());
     }
 
+    /// <summary>The newest popup lies on top.</summary>
+    [Fact]
+    public void Whoever_returns_is_greeted_first_and_reads_the_oldest_news_next()
+    {
+        game.CurrentMissions.Add(new LMMission(game, "", LMMissionType.ConstructCity, 0, 1));
+        game.Cities[0].PurchasedFacilities = 2;
+        Assert.Equal(Purchase.Done, LMFacility.Build(game, game.Cities[0], LMFacilityType.Habitations1HabUnit));
+        Pass(24 * 1800);
+
+        Assert.Equal(["Mission Complete", "Construction Complete", "Welcome Back"], world.Popups.Select(popup => popup.Title));
+    }
+
     [Fact]
     public void What_was_paid_on_another_computer_is_not_paid_again()
     {
