@@ -40,12 +40,18 @@ public sealed partial class MissionAdvice(LMGame game)
             : HelpForDrownedWorlds(), "Establish a City");
 
     /// <summary>As in the answers to players' questions. A last small island may have been overlooked.</summary>
-    private string HelpForDrownedWorlds() => string.Join("\n\n",
-        StringForKey("As long as dry ground is left, found a new one. It costs nothing."),
-        StringForKey("If there is none, you can still save the world from orbit, except in Expert mode. A satellite or people on a moon keep the way "
-            + "there open: build a Soletta and set its goal to %@. The sea freezes, and the land is yours again. Take water away before you warm "
-            + "it up.", FAQFigures.Of("frozenSea", game)),
-        StringForKey("If you have neither, this world is lost. Begin a new game."));
+    private string HelpForDrownedWorlds()
+    {
+        var canFreezeTheSea = (LMOrbit.WhyNot(game) ?? LMOrbit.WhyNot(game, LMSatelliteType.Soletta)) is null;
+        return string.Join("\n\n",
+        [
+            StringForKey("As long as dry ground is left, found a new one. It costs nothing."),
+            StringForKey("If there is none, you can still save the world from orbit, except in Expert mode. A satellite or people on a moon keep "
+                + "the way there open: build a Soletta and set its goal to %@. The sea freezes, and the land is yours again. Take water away before "
+                + "you warm it up.", FAQFigures.Of("frozenSea", game)),
+            .. canFreezeTheSea ? Array.Empty<string>() : [StringForKey("If you have neither, this world is lost. Begin a new game.")],
+        ]);
+    }
 
     /// <summary>People on the moons don't keep a ghost town running.</summary>
     private LMMission? NewPeople() => game.Cities.Exists(city => city.Population >= 1) ? null : Mission(LMMissionType.ChangePopulation, 0, 1,

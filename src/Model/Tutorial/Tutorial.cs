@@ -13,6 +13,13 @@ public static class Tutorial
     public static bool HasCompletedTutorial(string planetName, TutorialStep step) =>
         planetName == "" || step > TutorialStep.GoodLuck;
 
+    /// <summary>To be called before an outpost offers its lessons: who has dug a mine by himself needn't pay for another.</summary>
+    public static void OutpostOpens(LMGame game, LMOutpost outpost)
+    {
+        if (outpost.Modules.Count > 0 && game.TutorialStep is TutorialStep.BuildFirstMine or TutorialStep.MinePlacement)
+            game.TutorialStep = TutorialStep.UpgradingMines;
+    }
+
     /// <summary>To be called before the list of research offers its lessons: who left without a project is led again.</summary>
     public static void ResearchOpens(LMGame game)
     {

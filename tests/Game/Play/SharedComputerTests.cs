@@ -87,6 +87,22 @@ public sealed class SharedComputerTests : PlayedStory, IDisposable
         }
     }
 
+    [Fact]
+    public void A_login_that_ends_behind_the_start_picture_keeps_nobody_there()
+    {
+        using var game = new PlayedGame("English", services: Services, showsSplash: true);
+        BeginAsMother(game);
+        game.App.Services.Device.Data.CloudAccount = ""; // as if she hadn't signed in here before
+        game.App.Services.Device.SaveIndex();
+        game.Leave(TimeSpan.FromHours(1));
+        game.WaitUntil(() => game.Stage.First<SplashScreen>() is { IsAwake: true });
+        game.Wait(0.1);
+        _ = game.App.Services.Account.SignOut();
+        Assert.True(SpinWait.SpinUntil(() => !game.App.Services.Account.IsLogined, TimeSpan.FromSeconds(10)));
+
+        game.WaitUntil(() => game.Screen == nameof(GameViewController));
+    }
+
     private protected override void Play(PlayedGame game)
     {
         BeginAsMother(game);

@@ -1,4 +1,5 @@
 using Oravine.Core;
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game.Tests;
@@ -51,7 +52,8 @@ public sealed class LanguageFitTests
         void LookAt(string place)
         {
             seen.Add(game.Screen);
-            faults.AddRange(GalleryFaults.CutTexts(game.Stage).Concat(GalleryFaults.ShownTags(game.Stage)).Select(fault => $"{place}: {fault}"));
+            faults.AddRange(GalleryFaults.CutTexts(game.Stage).Concat(GalleryFaults.ShownTags(game.Stage))
+                .Concat(UnevenLists(game.Stage)).Select(fault => $"{place}: {fault}"));
         }
     }
 
@@ -83,6 +85,14 @@ public sealed class LanguageFitTests
             if (text.Label.Frame.Height > text.Frame.Height) hidden.Add($"{text.Label.Text} ({text.Label.Frame.Height} of {text.Frame.Height})");
         }
     }
+
+    /// <summary>Lists whose second lines differ in size.</summary>
+    private static IEnumerable<string> UnevenLists(Stage stage) =>
+        from cell in stage.All<ListCell>()
+        where cell.Node.IsOn && cell.Row is { IsHeading: false, Subtitle: not null }
+        group cell.Node.FindBelow("Subtitle")!.Get<Label>()!.FittedSize by cell.Node.Parent into sizes
+        where sizes.Distinct().Count() > 1
+        select $"second lines are set in {string.Join(", ", sizes.Distinct())}";
 
     /// <summary>Opens each that a game in play can lead to.</summary>
     internal static Action[] Screens(OpenGameScreen game)

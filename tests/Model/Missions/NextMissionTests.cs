@@ -77,6 +77,11 @@ public class NextMissionTests
         game.IncrementResources(1, 1);
         Assert.Same(mission, Assert.Single(game.CurrentMissions));
         Assert.Contains("set its goal to 200,000 mK", mission.Description);
+        Assert.Contains("this world is lost", mission.Description);
+
+        game.Orbit.HasBuiltAcademy = true;
+        game.IncrementResources(1, 1);
+        Assert.DoesNotContain("this world is lost", mission.Description);
     }
 
     [Fact]

@@ -70,7 +70,15 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
 
     private void Look() => Node.GetOrAdd<FrameTasks>().Begin(async () =>
     {
-        if (!HasJustSignedIn || !await cloud.Look()) Node.Destroy(); // his login may have ended meanwhile
+        var beginsAnew = false;
+        try
+        {
+            beginsAnew = HasJustSignedIn && await cloud.Look(); // his login may have ended meanwhile
+        }
+        finally
+        {
+            if (!beginsAnew) Node.Destroy(); // else the start picture would never go
+        }
     });
 
     private void Resync()

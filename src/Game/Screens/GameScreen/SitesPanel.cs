@@ -51,13 +51,16 @@ public sealed class SitesPanel : PlanetPanel
         if (Game.TutorialStep == TutorialStep.GoBackToOutposts) Game.TutorialStep = TutorialStep.TapToFoundAnOutpost;
         Stage.ShowTutorialStep(TutorialStep.TapToFoundAnOutpost, "Outposts",
             ["Outposts are your main source of income: scan for resources and mine them to fund your various activities."],
-            Game.Outposts.Count > 0 ? sites.RowOf(Game.Outposts[0]) : LastRowOf(Outposts));
+            OutpostOfLesson is { } outpost ? sites.RowOf(outpost) : LastRowOf(Outposts));
     }
+
+    /// <summary>Where the player has dug already, if he has.</summary>
+    private LMOutpost? OutpostOfLesson => Game.Outposts.MaxBy(outpost => outpost.Modules.Count);
 
     /// <summary>For players who left a site before its lesson was over, or founded it before that began.</summary>
     private LMSite? SiteOfLesson() =>
         Lessons.IsDueAgain(Game, TutorialStep.CityScreen) || Lessons.IsDueAgain(Game, TutorialStep.UpgradingFacilitiesWithLP) ? Game.Cities[0]
-        : Game.TutorialStep == TutorialStep.BuildFirstMine || Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? Game.Outposts.FirstOrDefault()
+        : Game.TutorialStep == TutorialStep.BuildFirstMine || Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? OutpostOfLesson
         : null;
 
     private Rect LastRowOf(int section)

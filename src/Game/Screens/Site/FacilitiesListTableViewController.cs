@@ -73,7 +73,7 @@ public sealed class FacilitiesListTableViewController(LMGame game, LMSite site) 
         if (spaces == 1) return ListRow.Plus(StringForKey("+ Build New Facility (%@ available)", StringForKey("1 space")));
         if (spaces > 1)
             return ListRow.Plus(StringForKey("+ Build New Facility (%@ available)", StringForKey("%d spaces", NumberText.Of(spaces))));
-        if (city is LMMoon) return ListRow.Plus(StringForKey("(All Spaces Filled)"));
+        if (city is LMMoon) return ListRow.Plus(StringForKey("(All Spaces Filled)")) with { CanTap = false };
 
         var price = Price.Points(city.FacilitySlotPrice());
         var (title, line) = city.FacilityNextThreshold() is { } people

@@ -20,8 +20,10 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
 
     private StoreShelves shelves = null!;
     private StorePageCollectionViewController cards = null!;
-    private Label emptyShelf = null!;
+    private Label notice = null!;
     private StorePage selected;
+
+    private bool WaitsForPrices => selected == StorePage.LumoraPoints && App.Payments.Prices is null;
 
     public StorePageViewController() : this(StorePage.Credits) { }
 
@@ -56,13 +58,22 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         AddBalance(Margin + BalanceHeight, () => Lettering.WithWhiteFigure(Player.Account.LumoraPoints));
         AddTabs(pages, width);
 
-        AddEmptyShelf();
+        AddNotice();
         shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
         cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea, Margin);
     }
 
-    protected override void OnStep() => emptyShelf.Text = cards.CollectionView.IsEmpty ? StringForKey(WhyEmpty()) : "";
+    protected override void OnStep()
+    {
+        var shelf = cards.CollectionView;
+        notice.Text = shelf.IsEmpty || WaitsForPrices ? StringForKey(WhyMissing()) : "";
+
+        // Beside the gift of the day, which needs no price.
+        var left = Margin + (shelf.IsEmpty ? 0 : shelf.Node.Right());
+        notice.Node.SetLeft(left);
+        notice.Node.SetWidth(SafeArea.Width() - Margin - left);
+    }
 
     public override void OnNotification(string name)
     {
@@ -131,19 +142,16 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         tabs.SetIndex(Array.IndexOf(pages, selected));
     }
 
-    private void AddEmptyShelf()
+    private void AddNotice()
     {
-        emptyShelf = UIKit.AddLabel(0, CardsTop, SafeArea.Width(), SafeArea.Height() - CardsTop, SafeArea);
-        Lettering.SectionHeading.SetOn(emptyShelf);
-        emptyShelf.TakesTouches = false;
+        notice = UIKit.AddLabel(0, CardsTop, SafeArea.Width(), SafeArea.Height() - CardsTop, SafeArea);
+        Lettering.SectionHeading.SetOn(notice);
+        notice.TakesTouches = false;
     }
 
     /// <summary>What has just come lies on the shelf a moment before it is seen.</summary>
-    private string WhyEmpty()
-    {
-        var waitsForPrices = selected == StorePage.LumoraPoints && App.Payments.Prices is null;
-        return waitsForPrices && App.Payments.IsOutOfReach ? "The store can't be reached just now."
-            : waitsForPrices || shelves.Of(selected).Count > 0 ? "Busy, please wait."
-            : "No Offers Available";
-    }
+    private string WhyMissing() =>
+        WaitsForPrices && App.Payments.IsOutOfReach ? "The store can't be reached just now."
+        : WaitsForPrices || shelves.Of(selected).Count > 0 ? "Busy, please wait."
+        : "No Offers Available";
 }

@@ -75,7 +75,7 @@ public static class TutorialRedirector
             case NewCityPlacement:
                 stage.Open(() => new NewCityPlacementViewController(isCity: true));
                 break;
-            case BuildFirstMine when outpost is not { Modules.Count: 0 }:
+            case BuildFirstMine when outpost is null:
                 stage.Open(() => new NewCityPlacementViewController(isCity: false));
                 break;
             case CityScreen or UpgradingFacilitiesWithLP when city is not null:

@@ -221,6 +221,27 @@ public sealed class GameScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_guide_hides_no_row_that_lies_below_the_screen()
+    {
+        for (var i = 0; i < 6; i++) Game.Cities.Add(new LMCity { SiteID = $"city {i}", Name = $"City {i}", Elevation = 0.9, Population = 100 });
+        for (var i = 0; i < 2; i++) Game.Cities[0].AddFacilityOfLevel(Game, LMFacilityType.Habitations1HabUnit, 1);
+        Return(TutorialStep.GoBackToOutposts);
+        Hand.WaitUntil(() => Hand.Shows("ESTABLISH A CITY"));
+        Hand.Wait(0.6);
+        Hand.Tap("Ok");
+        Hand.Wait(0.3);
+        OpenSites();
+        Listen();
+
+        Assert.Null(ui.Stage.First<TutorialHighlight>());
+        Hand.Wheel(ui.Stage.First<TableView>()!.Frame.OnCanvas.Centre, -10);
+        Hand.Wait(0.5);
+        Hand.Tap("+ Found New Outpost");
+        Hand.Wait(0.2);
+        Assert.True(Hand.Shows("Found a New Outpost"));
+    }
+
+    [Fact]
     public void Who_has_founded_outposts_early_is_led_to_the_first_and_buys_no_other()
     {
         for (var i = 0; i < 4; i++) Game.Outposts.Add(new LMOutpost(Game, $"Post {i}", 0.2 * i, 0.5));

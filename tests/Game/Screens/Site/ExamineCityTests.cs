@@ -147,21 +147,19 @@ public sealed class ExamineCityTests : IDisposable
         Assert.Equal("GameViewController", colony.Screen);
     }
 
-    /// <summary>Nor does he ask for homes at an outpost, although the city still lacks one.</summary>
+    /// <summary>Nor does he ask for homes there, although the city still lacks one.</summary>
     [Fact]
-    public void The_guide_hides_no_row_that_lies_below_the_screen()
+    public void Who_has_dug_before_the_guide_asks_for_it_is_led_on_and_buys_no_second_mine()
     {
-        for (var i = 0; i < 9; i++) colony.Outpost.Modules.Add(new LMMine(colony.Game, colony.Outpost, 0.5, -0.5));
+        colony.Dig();
         colony.Game.TutorialStep = TutorialStep.BuildFirstMine;
         colony.Visit(colony.Outpost);
         Listen();
 
-        Assert.Null(colony.Stage.First<TutorialHighlight>());
-        colony.Hand.Wheel(colony.Stage.First<TableView>()!.Frame.OnCanvas.Centre, -20);
+        Assert.Equal(TutorialStep.TapResearch, colony.Game.TutorialStep);
+        colony.Hand.Tap(colony.Stage.First<TutorialHighlight>()!.Node.FindBelow("Mark")!);
         colony.Hand.Wait(0.5);
-        colony.Hand.Tap("+ Build New Mine");
-        colony.Hand.Wait(0.5);
-        Assert.Equal(nameof(MinePlacementViewController), colony.Screen);
+        Assert.Equal(nameof(GameViewController), colony.Screen);
     }
 
     /// <summary>To all that the guide has to say.</summary>

@@ -1,3 +1,4 @@
+using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
 using Oravine.StandIn;
@@ -66,6 +67,28 @@ public sealed class StorePagesTests
         game.Tap("5 LP");
         game.Answer("Confirm");
         Assert.Equal((94, 1_001_000), (account.LumoraPoints, game.App.Services.Fleet.FleetData.TotalResources));
+    }
+
+    [Theory]
+    [InlineData("ChineseSimplified")]
+    [InlineData("English")]
+    public void Beside_the_gift_of_the_day_stands_that_the_prices_are_on_their_way(string language)
+    {
+        using var server = new StandInServer(utcNow: () => new DateTime(2030, 1, 1));
+        var prices = new TaskCompletionSource();
+        server.Faults.Set("/bridge/products", new Fault(Reply.Usual) { Wait = prices.Task });
+        using var game = new OpenGameScreen(language, services: server.Settings);
+        game.StopDays();
+        game.App.Services.Online.IsAllowed = true;
+        game.Stage.ShowStore(StorePage.LumoraPoints);
+        game.Hand.Wait(1);
+
+        var wait = LMLocalization.StringForKey("Busy, please wait.");
+        Assert.Equal((true, true), (game.Shows(LMLocalization.StringForKey("FREE")), game.Shows(wait)));
+        Assert.Equal([], GalleryFaults.In(game.Stage));
+        prices.SetResult();
+        WaitForPrices(game);
+        Assert.False(game.Shows(wait));
     }
 
     private static void WaitForPrices(OpenGameScreen game) => Assert.True(SpinWait.SpinUntil(() =>

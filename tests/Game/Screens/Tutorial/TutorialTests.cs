@@ -70,7 +70,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(UpgradingFacilitiesWithLP, "11", null, GoBackToOutposts, Planet)]
     [InlineData(BuildFirstMine, "11", null, BuildFirstMine, Map)]
     [InlineData(BuildFirstMine, "11", "", BuildFirstMine, Site)]
-    [InlineData(BuildFirstMine, "11", "1", BuildFirstMine, Map)]
+    [InlineData(BuildFirstMine, "11", "1", BuildFirstMine, Site)]
     [InlineData(TutorialStep.MinePlacement, "11", "", TutorialStep.MinePlacement, Scanner)]
     [InlineData(UpgradingMines, "11", "", TutorialStep.MinePlacement, Scanner)]
     [InlineData(TapResearch, "11", null, TapToFoundAnOutpost, Planet)]

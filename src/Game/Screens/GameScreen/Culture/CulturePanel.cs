@@ -73,6 +73,7 @@ public sealed class CulturePanel : PlanetPanel
             "When you reach a certain population threshold, you will get culture points, which can be put into five plates here.",
             "The investment of each plate will greatly affect the planet, and you can also directly promote the process of liberation and take a "
                 + "step towards freedom and victory.",
+            "Tap the top slider to spend a Culture Point there now!",
         ], VictoryPlace) is not null;
     }
 
