@@ -6,13 +6,12 @@ namespace Oravine.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    protected internal override void OnCreated() => FitField();
-
-    internal void FitField()
+    protected internal override void OnCreated()
     {
         if (Node.Parent?.GetAbove<Canvas>() is not null) return;
         Frame.Pivot = Frame.AnchorMin = Frame.AnchorMax = default;
         Frame.Position = default;
-        Frame.Size = Stage.Screen.Units;
+        Frame.Width = Stage.Screen.Width;
+        Frame.Height = Stage.Screen.Height;
     }
 }

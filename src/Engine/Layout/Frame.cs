@@ -17,6 +17,9 @@ public sealed class Frame
     private Vector2 scale = Vector2.One;
     private float turn;
 
+    // For each side what it was given, and how long that was then; none where nothing follows the field.
+    private (Length Length, float Units)[]? given;
+
     private bool isStale = true;
     private Vector2 size;
     private Matrix3x2 toCanvas;
@@ -54,8 +57,15 @@ public sealed class Frame
         set => Extra = value - Stretch;
     }
 
-    public float Width => Size.X;
-    public float Height => Size.Y;
+    // The same by lengths, with which the frame follows the field.
+
+    public Length X { get => Known(Side.X, position.X); set => Give(Side.X, value); }
+    public Length Y { get => Known(Side.Y, position.Y); set => Give(Side.Y, value); }
+    public Length Width { get => StretchAcross + Known(Side.Width, extra.X); set => Give(Side.Width, value - StretchAcross); }
+    public Length Height { get => StretchUp + Known(Side.Height, extra.Y); set => Give(Side.Height, value - StretchUp); }
+
+    /// <summary><see cref="Scale"/>, equal both ways.</summary>
+    public Length Zoom { get => Known(Side.Zoom, scale.X); set => Give(Side.Zoom, value); }
 
     /// <summary>The rectangle round the own pivot at (0, 0).</summary>
     public Rect Bounds => new(-pivot.X * Size.X, -pivot.Y * size.Y, size.X, size.Y);
@@ -86,7 +96,7 @@ public sealed class Frame
     {
         AnchorMin = Vector2.Zero;
         AnchorMax = Vector2.One;
-        Position = Extra = Vector2.Zero;
+        for (var side = Side.X; side <= Side.Height; side++) Give(side, 0);
     }
 
     /// <summary>Asks the layout groups above and here to arrange anew.</summary>
@@ -104,11 +114,67 @@ public sealed class Frame
         foreach (var layout in layouts.Concat(layouts)) layout.Arrange();
     }
 
+    /// <summary>Takes the place that it would have been given in the field as it is now. What has moved it since then still does.</summary>
+    internal void Follow()
+    {
+        for (var side = Side.X; given is not null && side <= Side.Zoom; side++)
+        {
+            var (length, before) = given[(int)side];
+            if (length == before) continue;
+            Set(side, length + (Read(side) - before));
+            given[(int)side].Units = length;
+        }
+    }
+
     internal void Changed()
     {
         if (isStale) return;
         isStale = true;
         foreach (var child in node.Children) child.Frame.Changed();
+    }
+
+    private Length StretchAcross => Between(anchorMin.X, anchorMax.X, static frame => frame.Width);
+    private Length StretchUp => Between(anchorMin.Y, anchorMax.Y, static frame => frame.Height);
+
+    private Length Between(float from, float to, Func<Frame, Length> lengthOf)
+    {
+        if (from == to || node.Parent?.Frame is not { } parent) return 0;
+        return to - from == 1 ? lengthOf(parent) : lengthOf(parent) * (to - from);
+    }
+
+    private Length Known(Side side, float now)
+    {
+        if (given?[(int)side] is not { Length.IsFixed: false } known) return now;
+        return known.Length + (now - known.Units);
+    }
+
+    private void Give(Side side, Length length)
+    {
+        Set(side, length);
+        if (given is null && length.IsFixed) return;
+        given ??= new (Length, float)[(int)Side.Zoom + 1];
+        given[(int)side] = (length, length);
+    }
+
+    private float Read(Side side) => side switch
+    {
+        Side.X => position.X,
+        Side.Y => position.Y,
+        Side.Width => extra.X,
+        Side.Height => extra.Y,
+        _ => scale.X,
+    };
+
+    private void Set(Side side, float units)
+    {
+        switch (side)
+        {
+            case Side.X: Position = position with { X = units }; break;
+            case Side.Y: Position = position with { Y = units }; break;
+            case Side.Width: Extra = extra with { X = units }; break;
+            case Side.Height: Extra = extra with { Y = units }; break;
+            default: Scale = new Vector2(units); break;
+        }
     }
 
     private Vector2 Stretch => node.Parent is { } parent ? parent.Frame.Size * (anchorMax - anchorMin) : Vector2.Zero;
@@ -137,6 +203,8 @@ public sealed class Frame
         var anchor = anchorMin + (anchorMax - anchorMin) * pivot;
         toCanvas *= Matrix3x2.CreateTranslation(position + (anchor - parent.pivot) * parent.Size) * parent.ToCanvas;
     }
+
+    private enum Side { X, Y, Width, Height, Zoom }
 }
 
 /// <summary>Places the children of its node.</summary>

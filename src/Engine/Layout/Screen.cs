@@ -18,8 +18,16 @@ public sealed class Screen
 
     private const float TallestAspect = 4f / 3;
 
-    // Of the field, as suited the window when the scene opened.
+    // Of the field, as suited the window when that last rested.
     private float aspect = Aspect;
+
+    private (Vector2 Window, Vector2 Units) placed;
+
+    public Screen()
+    {
+        Width = Measure(static screen => screen.Units.X);
+        Height = Measure(static screen => screen.Units.Y);
+    }
 
     /// <summary>In pixels.</summary>
     public Vector2 Window { get; private set; } = new(1280, 720);
@@ -40,17 +48,21 @@ public sealed class Screen
     /// <summary>The field's size in canvas units.</summary>
     public Vector2 Units { get; private set; } = new(UsualUnits, UsualUnits / Aspect);
 
-    /// <summary>More fits into the field than at its usual size.</summary>
-    public bool IsRoomy => Units.X > UsualUnits;
+    /// <summary>The same for what is placed by them, and follows.</summary>
+    public Length Width { get; }
+    public Length Height { get; }
 
     /// <summary>By how much the system enlarges what its windows show.</summary>
     public float SystemScale { get; set; } = 1;
 
     /// <summary>
-    /// How wide the next scene will be, in canvas units; none: as suits the window. With fewer than <see cref="FewestUnits"/> screens would be
+    /// How wide the field shall be, in canvas units; none: as suits the window. With fewer than <see cref="FewestUnits"/> screens would be
     /// cut off.
     /// </summary>
     public float? WantedUnits { get; set => field = value is { } units ? Math.Max(FewestUnits, units) : null; }
+
+    /// <summary>Another one whenever a length may have changed.</summary>
+    internal int Shape { get; private set; }
 
     public float PixelsPerUnit => Field.Width / Units.X;
 
@@ -60,6 +72,9 @@ public sealed class Screen
     /// </summary>
     public Rect WindowInUnits => new(
         -Field.X / PixelsPerUnit, -Field.Y / PixelsPerUnit, Window.X / PixelsPerUnit, Window.Y / PixelsPerUnit);
+
+    /// <summary>A length that follows the window, also where that goes on beside the field.</summary>
+    public Length Measure(Func<Screen, float> read) => Length.Of(this, read);
 
     /// <summary>False when it has that size already.</summary>
     public bool Resize(int width, int height)
@@ -78,27 +93,42 @@ public sealed class Screen
     public Vector2 ToPixels(Vector2 unit) =>
         new(unit.X * PixelsPerUnit + Field.X, Window.Y - Field.Y - unit.Y * PixelsPerUnit);
 
+    /// <summary>The window would have another field now than the open one.</summary>
+    internal bool IsOutgrown => UnitsOfWindow() != Units;
+
     internal void ApplyUnits()
     {
-        aspect = Math.Clamp(Window.X / Window.Y, TallestAspect, Aspect);
+        aspect = AspectOfWindow;
+        Units = UnitsOfWindow();
         PlaceField();
-        var width = WantedUnits ?? UnitsOfWindow();
-        Units = new Vector2(width, width / aspect);
     }
+
+    private float AspectOfWindow => Math.Clamp(Window.X / Window.Y, TallestAspect, Aspect);
 
     private void PlaceField()
     {
-        var size = Window.X > Window.Y * aspect
-            ? new Vector2(Window.Y * aspect, Window.Y)
-            : new Vector2(Window.X, Window.X / aspect);
+        var size = FieldOf(aspect);
 
         // In a tall window it hangs at the top: a header belongs to the edge.
         Field = new Rect((Window.X - size.X) / 2, Window.Y - size.Y, size.X, size.Y);
+        if (placed == (Window, Units)) return;
+        placed = (Window, Units);
+        Shape++;
     }
 
-    private float UnitsOfWindow()
+    private Vector2 FieldOf(float aspect) => Window.X > Window.Y * aspect
+        ? new Vector2(Window.Y * aspect, Window.Y)
+        : new Vector2(Window.X, Window.X / aspect);
+
+    private Vector2 UnitsOfWindow()
     {
-        var wider = Math.Max(0, Field.Width / SystemScale - WidestUsualWindow);
+        var width = WantedUnits ?? WidthOfWindow();
+        return new Vector2(width, width / AspectOfWindow);
+    }
+
+    private float WidthOfWindow()
+    {
+        var wider = Math.Max(0, FieldOf(AspectOfWindow).X / SystemScale - WidestUsualWindow);
         return Math.Min(MostUnits, MathF.Round(UsualUnits * (1 + wider / WiderForTwiceTheUnits)));
     }
 }

@@ -78,7 +78,7 @@ public sealed class Stack : Component, ILayout, IWantsSize
         var wanted = WantedSize;
         if (FitsContent) Frame.Size = IsColumn ? Frame.Size with { Y = wanted.Y } : Frame.Size with { X = wanted.X };
         var inside = Frame.Size - new Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
-        var left = IsColumn ? Frame.Height - wanted.Y : Frame.Width - wanted.X;
+        var left = IsColumn ? Frame.Size.Y - wanted.Y : Frame.Size.X - wanted.X;
         var stretch = Node.Children.Where(TakesRoom).Sum(StretchOf);
         var start = stretch > 0 ? 0 : left * (IsColumn ? Alignment.Y : Alignment.X);
 
@@ -129,6 +129,6 @@ public sealed class Stack : Component, ILayout, IWantsSize
             if (wants is SizeWish || size.Y < 0) size.Y = wish.Y >= 0 ? wish.Y : size.Y;
         }
 
-        return new Vector2(size.X >= 0 ? size.X : node.Frame.Width, size.Y >= 0 ? size.Y : node.Frame.Height);
+        return new Vector2(size.X >= 0 ? size.X : node.Frame.Size.X, size.Y >= 0 ? size.Y : node.Frame.Size.Y);
     }
 }

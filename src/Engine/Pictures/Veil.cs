@@ -12,7 +12,7 @@ internal static class Veil
     {
         var frame = graphic.Frame;
         var units = graphic.Stage.Screen.Units;
-        if (frame.Width < units.X - Slack || frame.Height < units.Y - Slack) return false;
+        if (frame.Size.X < units.X - Slack || frame.Size.Y < units.Y - Slack) return false;
         var area = frame.OnCanvas;
         return frame.ToCanvas.M12 == 0 && area.X < Slack && area.Y < Slack
             && area.Right > units.X - Slack && area.Top > units.Y - Slack;

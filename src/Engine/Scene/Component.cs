@@ -49,6 +49,9 @@ public abstract class Component
     /// <summary>After the frame was drawn.</summary>
     protected internal virtual void OnFrameEnd() { }
 
+    /// <summary>The field has taken another size, and every frame that was placed by it has followed.</summary>
+    protected internal virtual void OnReshaped() { }
+
     protected internal virtual void OnDestroyed() { }
 
     /// <summary>The first step runs inside this call. The routine rests while the node is off and goes with it.</summary>

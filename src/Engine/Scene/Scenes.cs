@@ -75,7 +75,7 @@ public sealed class Scenes
         Active = next;
         Root = new Node(stage, "Scene", null);
         stage.Screen.ApplyUnits();
-        foreach (var canvas in stage.Kept.AllBelow<Canvas>()) canvas.FitField();
+        foreach (var node in stage.Kept.WithAllBelow()) node.Frame.Follow();
         Tell($"creating {next}", () => BuilderOf(next)!(Root));
         if (asked == next) asked = null;
         Tell("loaded", () => Loaded?.Invoke(next));

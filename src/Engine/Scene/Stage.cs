@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using SkiaSharp;
 
@@ -9,12 +10,20 @@ public sealed class Stage
     /// <summary>Some disks never answer.</summary>
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
 
+    /// <summary>Between two sizes of a window whose edge is being dragged.</summary>
+    private const double LongestStep = 0.1;
+
     private readonly List<Component> waiting = [];
     private readonly List<Component> stepping = [];
     private readonly List<Component> beating = [];
     private readonly List<Component> lateStepping = [];
     private readonly List<Component> frameEnding = [];
     private int workers;
+
+    // The window's size, since when it may rest, and for which shape of it frames and components have found their places.
+    private Vector2 window;
+    private double windowRests;
+    private int placed, reshaped;
 
     public Stage(Clock clock, Screen screen, Assets assets, Sounds? sounds = null)
     {
@@ -89,6 +98,7 @@ public sealed class Stage
     public void Frame(double seconds, Action? draw = null)
     {
         Time.Advance(seconds);
+        FollowWindow();
         var routines = Routines.Count;
         StartWaiting();
         Input.Step();
@@ -114,6 +124,26 @@ public sealed class Stage
         SpinWait.SpinUntil(() => Volatile.Read(ref workers) == 0, LongestFarewell);
         Root.EndRoot();
         Kept.EndRoot();
+    }
+
+    /// <summary>What is open takes the window's new shape once that rests, and never under the player's hand.</summary>
+    private void FollowWindow()
+    {
+        if (window != Screen.Window) (window, windowRests) = (Screen.Window, Time.Now + LongestStep);
+        var isResting = Time.Now >= windowRests && !Input.IsPressed && !Scenes.IsSwitching;
+        if (isResting && Screen.IsOutgrown) Screen.ApplyUnits();
+        if (placed != Screen.Shape)
+        {
+            placed = Screen.Shape;
+            foreach (var node in Everything()) node.Frame.Follow();
+        }
+
+        if (!isResting || reshaped == placed) return;
+        reshaped = placed;
+        foreach (var component in Everything().SelectMany(static node => node.Components).ToArray())
+            if (component.IsAlive) component.Guard(static c => c.OnReshaped());
+
+        IEnumerable<Node> Everything() => Root.WithAllBelow().Concat(Kept.WithAllBelow());
     }
 
     internal Task<T> Work<T>(Func<T> work)

@@ -182,7 +182,7 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
     /// <summary>Told from the label's upper left corner, y downwards.</summary>
     private void Place(Image image, Rect place)
     {
-        var corner = Label.Frame.Position - new Vector2(Label.Frame.Width, -Label.Frame.Height) / 2;
+        var corner = Label.Frame.Position - new Vector2(Label.Frame.Size.X, -Label.Frame.Size.Y) / 2;
         image.Frame.Pivot = new Vector2(0, 1);
         image.Frame.Position = corner + new Vector2(place.X, -place.Y);
         image.Frame.Size = place.Size;

@@ -41,7 +41,7 @@ public sealed class ScrollArea : Component, IClip, IHearsDrag, IHearsWheel
         {
             if (Content is not { } content) return default;
             var corner = new Vector2(content.Bounds.X, content.Bounds.Top) * content.Scale + PositionInArea(content);
-            return new Vector2(-corner.X, corner.Y - Frame.Height);
+            return new Vector2(-corner.X, corner.Y - Frame.Size.Y);
         }
         set
         {

@@ -41,8 +41,8 @@ public sealed class Slider : Component, IHearsPress, IHearsDrag, IHearsWheel
 
     public void Show()
     {
-        if (Knob is { } knob) knob.Position = knob.Position with { X = (Part - knob.AnchorMin.X) * Frame.Width };
-        if (Filled is { } filled) filled.Size = filled.Size with { X = Part * Frame.Width };
+        if (Knob is { } knob) knob.Position = knob.Position with { X = (Part - knob.AnchorMin.X) * Frame.Size.X };
+        if (Filled is { } filled) filled.Size = filled.Size with { X = Part * Frame.Size.X };
     }
 
     public void OnPress(PointerEvent e) => Follow(e.At);
@@ -64,9 +64,11 @@ public sealed class Slider : Component, IHearsPress, IHearsDrag, IHearsWheel
         Show();
     }
 
+    protected internal override void OnReshaped() => Show();
+
     private void Follow(Vector2 at)
     {
         if (!CanMove || !Interface.IsInteractive(Node) || !Matrix3x2.Invert(Frame.ToCanvas, out var back)) return;
-        Part = (Vector2.Transform(at, back).X - Frame.Bounds.X) / Math.Max(1, Frame.Width);
+        Part = (Vector2.Transform(at, back).X - Frame.Bounds.X) / Math.Max(1, Frame.Size.X);
     }
 }

@@ -27,6 +27,40 @@ public class LayoutTests
         Assert.Equal(new Vector2(1280, 1024), screen.ToPixels(new Vector2(720, -171)));
     }
 
+    /// <summary>Right half, from a line of 40 down to the foot.</summary>
+    [Fact]
+    public void What_was_placed_by_lengths_follows_the_field_once_the_window_rests()
+    {
+        var (screen, canvas) = (ui.Stage.Screen, ui.Stage.Find("Canvas")!);
+        var panel = canvas.AddChild("panel").Add<Image>().Frame;
+        panel.AnchorAt(new Vector2(0, 1));
+        (panel.X, panel.Y) = (canvas.Frame.Width / 2, -40);
+        (panel.Width, panel.Height) = (canvas.Frame.Width - panel.X, Length.Min(canvas.Frame.Height - 40, 450));
+        Assert.Equal(new Rect(360, 0, 360, 365), panel.OnCanvas);
+        panel.Position += new Vector2(0, 10); // on its way to somewhere
+
+        // Nothing moves under a finger, nor while the window is being drawn larger.
+        ui.Hand.Press(new Vector2(500, 100));
+        screen.Resize(1440, 900);
+        ui.Hand.Wait(1);
+        Assert.Equal(new Vector2(720, 405), screen.Units);
+        ui.Hand.Release(new Vector2(500, 100));
+        for (var height = 900; height < 1080; height += 20)
+        {
+            screen.Resize(1440, height);
+            ui.Hand.Wait(0.03);
+            Assert.NotEqual(new Vector2(720, 540), screen.Units);
+        }
+
+        screen.Resize(1440, 1080);
+        ui.Hand.Wait(0.2);
+        Assert.Equal(new Rect(360, 60, 360, 450), panel.OnCanvas);
+
+        screen.Resize(1280, 720);
+        ui.Hand.Wait(0.2);
+        Assert.Equal(new Rect(360, 10, 360, 365), panel.OnCanvas);
+    }
+
     [Fact]
     public void Rectangles_follow_their_parent_at_once()
     {
@@ -84,7 +118,7 @@ public class LayoutTests
         below.Add<SizeWish>().Height = 20;
 
         outer.Frame.LayoutNow();
-        var high = text.Frame.Height;
+        var high = text.Frame.Size.Y;
         Assert.Equal((300, 1), (text.Frame.Width, text.LineCount));
         Assert.Equal(-high, below.Frame.Position.Y);
 
@@ -92,7 +126,7 @@ public class LayoutTests
         for (var i = 0; i < 4; i++) ui.Frame(0.01);
         Assert.Equal(100, text.Frame.Width);
         Assert.True(text.Frame.Height > 2 * high);
-        Assert.Equal(-text.Frame.Height, below.Frame.Position.Y);
+        Assert.Equal(-text.Frame.Size.Y, below.Frame.Position.Y);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
@@ -24,6 +25,91 @@ public sealed class InterfaceSizeTests
         Assert.True(lost.Length == 0, string.Join('\n', lost));
     }
 
+    /// <summary>Nothing gets out of reach, and after the largest changes all stands as if it had been opened there.</summary>
+    [Fact]
+    public void What_is_open_takes_the_windows_new_shape()
+    {
+        using var game = new OpenGameScreen();
+        var (stage, faults) = (game.Stage, new List<string>());
+        Visit(game, (place, settle) =>
+        {
+            var (usual, seen) = (Look(Wide, Height), new Dictionary<(int, int), (string[] InReach, Dictionary<string, Rect> Places)>());
+            foreach (var (width, height) in new[] { (1440, 900), (1280, 1024), (2560, 1080), (3840, 2160) })
+                seen[(width, height)] = Look(width, height);
+
+            // Some buttons hide after a while.
+            var back = Look(Wide, Height);
+            var stays = usual.InReach.Intersect(back.InReach).ToArray();
+            foreach (var (size, now) in seen) Tell($"{size}, out of reach", stays.Except(now.InReach));
+            Tell("back again", Moved(usual.Places, back.Places));
+            foreach (var (width, height) in new[] { (1280, 1024), (3840, 2160) })
+            {
+                stage.Screen.Resize(width, height);
+                stage.Scenes.Load(stage.Scenes.Active);
+                settle();
+                game.StopDays();
+                Tell($"{width} x {height}", Moved(Places(stage), seen[(width, height)].Places));
+            }
+
+            stage.Screen.Resize(Wide, Height);
+            game.Hand.Wait(0.5);
+
+            void Tell(string when, IEnumerable<string> things) =>
+                faults.AddRange(things.Select(thing => $"{game.Screen}, {place}, {when}: {thing}"));
+        });
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        (string[] InReach, Dictionary<string, Rect> Places) Look(int width, int height)
+        {
+            stage.Screen.Resize(width, height);
+            game.Hand.Wait(0.5);
+            return ([.. InReach(stage)], Places(stage));
+        }
+    }
+
+    [Fact]
+    public void The_player_stays_where_he_was_when_the_window_changes()
+    {
+        using var game = new OpenGameScreen();
+        for (var i = 1; i <= 20; i++) game.Game.Cities.Add(new LMCity { SiteID = $"{i}", Name = $"City {i}", Population = 1000, Habitations = 1000 });
+        game.StopDays();
+        game.OpenPanel("Sites");
+        var list = game.Stage.First<TableView>()!;
+        list.ScrollY = 500;
+        game.Hand.Wait(0.1);
+        game.Tap("City 12");
+        game.Hand.Wait(1);
+        var scrolled = list.ScrollY;
+        Resize(1280, 1024);
+        Assert.Equal((scrolled, true), (list.ScrollY, game.Shows("Examine City 12")));
+
+        // A popup with half a name in it.
+        game.Tap("Examine City 12");
+        game.Hand.Wait(1);
+        game.Tap("CITY 12");
+        game.Hand.Wait(1);
+        game.Tap("Rename");
+        game.Hand.Type("Half");
+        Resize(3840, 2160);
+        game.Hand.Type(" a name");
+        Resize(1440, 900);
+        game.Answer("Rename");
+        Assert.Equal("Half a name", game.Game.Cities[12].Name);
+
+        // The page of a book.
+        game.Stage.Open(() => new StatsPageViewController(StatsPage.Temperature));
+        game.Hand.Wait(1);
+        Resize(3840, 2160);
+        var pages = game.Stage.First<CollectionView>()!;
+        Assert.Equal((int)StatsPage.Temperature * pages.Frame.Size.X, pages.ScrollX);
+
+        void Resize(int width, int height)
+        {
+            game.Stage.Screen.Resize(width, height);
+            game.Hand.Wait(0.5);
+        }
+    }
+
     [Fact]
     public void In_a_tall_window_the_planet_stands_whole_beside_a_list()
     {
@@ -47,9 +133,18 @@ public sealed class InterfaceSizeTests
     private static HashSet<string> InReach(float units, int width)
     {
         using var game = new OpenGameScreen();
-        var (stage, found) = (game.Stage, new HashSet<string>());
-        stage.Screen.Resize(width, Height);
-        stage.Screen.WantedUnits = units;
+        var found = new HashSet<string>();
+        game.Stage.Screen.Resize(width, Height);
+        game.Stage.Screen.WantedUnits = units;
+        Visit(game, (place, _) => found.UnionWith(InReach(game.Stage).Select(thing => $"{game.Screen}, {place}: {thing}")));
+        return found;
+    }
+
+    /// <summary>Opens one thing after the other.</summary>
+    /// <param name="look">Gets its name, and what to wait for whenever it opens.</param>
+    private static void Visit(OpenGameScreen game, Action<string, Action> look)
+    {
+        var stage = game.Stage;
         game.App.Archive.Save(true, "HasSeenAwakening");
         game.Return();
         game.CloseNews();
@@ -62,23 +157,42 @@ public sealed class InterfaceSizeTests
         Look("languages", () => LanguageSelectionTable.SelectLanguageTapped(stage));
         Look("title", stage.Open<MainMenu>, 4);
         Look("report", () => game.App.OfferSupportReport(""));
-        return found;
 
         void Look(string place, Action open, double seconds = 1)
         {
             open();
+            Settle();
+            look(place, Settle);
 
-            // Some screens ask them for one thing after the other.
-            for (var steps = 0; steps < 5; steps++)
+            void Settle()
             {
-                game.Hand.Wait(0.1);
-                Workers.Finish();
-            }
+                // Some screens ask them for one thing after the other.
+                for (var steps = 0; steps < 5; steps++)
+                {
+                    game.Hand.Wait(0.1);
+                    Workers.Finish();
+                }
 
-            game.Hand.Wait(seconds);
-            found.UnionWith(InReach(stage).Select(thing => $"{game.Screen}, {place}: {thing}"));
+                game.Hand.Wait(seconds);
+            }
         }
     }
+
+    /// <summary>
+    /// Where all stands that has a name of its own and doesn't scroll. What lies on a map grows with it, and the scanner's needle never rests.
+    /// </summary>
+    private static Dictionary<string, Rect> Places(Stage stage) => stage.Interface.Shown()
+        .Where(shown => shown.Opacity >= 0.5f && shown.Graphic.Node is var node && node.Parent?.GetAbove<ScrollArea>() is null
+            && node.GetAbove<GameMap>() is null && node.GetAbove<ResultsView>() is null)
+        .GroupBy(shown => $"{shown.Graphic.Node.Path} {(shown.Graphic as Label)?.Text}", shown => shown.Graphic.Frame.OnCanvas)
+        .Where(same => same.Count() == 1)
+        .ToDictionary(same => same.Key, same => same.Single());
+
+    private static IEnumerable<string> Moved(Dictionary<string, Rect> expected, Dictionary<string, Rect> places) =>
+        from thing in expected
+        where places.TryGetValue(thing.Key, out var at)
+            && Vector2.Distance(at.Centre, thing.Value.Centre) + Vector2.Distance(at.Size, thing.Value.Size) > 1
+        select $"{thing.Key} is at {places[thing.Key]} instead of {thing.Value}";
 
     /// <summary>To what a list holds one can scroll.</summary>
     private static IEnumerable<string> InReach(Stage stage)

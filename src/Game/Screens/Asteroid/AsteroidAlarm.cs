@@ -59,7 +59,7 @@ public sealed class AsteroidAlarm(SideStrip strip) : ScreenPart
         (icon.PictureName, icon.Colour, icon.TakesTouches) = ("Icon_Meteor", LMColors.LMBarrenRed, false);
 
         AddLine("ASTEROID INCOMING!", 9, 16, new("Montserrat-Regular", 12.5f, 3), Tint.White, plate.Node);
-        var time = new Rect(TextLeft, 23, width - TextLeft - Margin, 26);
+        var time = new Area(TextLeft, 23, width - TextLeft - Margin, 26);
         LargeCountdown.Add(time, 19, LMColors.LMBarrenRed, Game.WorldkillerTimer, plate.Node).Align = Align.MiddleLeft;
         AddLine("(Tap to Continue)", 47, 14, new("Montserrat-Light", 8.5f, 3, Ideographs: 10), LMColors.Locked.WithAlpha(0.75f), plate.Node);
         return plate.Node;

@@ -8,7 +8,7 @@ internal static class LargeCountdown
 {
     private const float Spacing = 20;
 
-    public static Label Add(Rect frame, float size, Tint colour, TRCountdown countdown, Node parent)
+    public static Label Add(Area frame, float size, Tint colour, TRCountdown countdown, Node parent)
     {
         var label = UIKit.AddLabel(
             frame.X, frame.Y, frame.Width, frame.Height, parent, new Lettering("Montserrat-ExtraLight", size, Spacing));

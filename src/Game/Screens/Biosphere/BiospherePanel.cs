@@ -51,7 +51,7 @@ public sealed class BiospherePanel : PlanetPanel
         Game.Surroundings.Settings.Save(true, LMConstants.LMHasGoneThroughBioSphereTutorial);
     }
 
-    private TerrainHalf AddHalf(LZIdoveismTerrainType terrain, float x)
+    private TerrainHalf AddHalf(LZIdoveismTerrainType terrain, Length x)
     {
         var place = Node.AddChild($"{terrain}");
         UIKit.SetToRect(x, Top, Node.Width() / 2, Node.Height() - Top, place);

@@ -28,7 +28,7 @@ internal static class WorksheetLines
     }
 
     /// <summary>Brightest at its beginning, under headings.</summary>
-    public static void Hairline(float x, float y, float width, Node place)
+    public static void Hairline(Length x, Length y, Length width, Node place)
     {
         var line = UIKit.AddImage(x, y, width, 0.75f, place);
         (line.KeepsAspect, line.TakesTouches, line.Drawing) = (false, false, Shapes.Underline);
@@ -116,7 +116,7 @@ internal static class WorksheetLines
         }
     }
 
-    public static Label Words(string text, Lettering lettering, Rect frame, Align align, Tint colour, Node place)
+    public static Label Words(string text, Lettering lettering, Area frame, Align align, Tint colour, Node place)
     {
         var label = UIKit.AddLabel(frame.X, frame.Y, frame.Width, frame.Height, place, lettering);
         (label.Text, label.Align, label.Colour, label.Wraps, label.TakesTouches) = (text, align, colour, false, false);

@@ -29,7 +29,7 @@ public sealed class CollectPanel : PlanetPanel
         CountPurses(() =>
         {
             collect.SetEnabled(true);
-            RowsTable.Add(new Rect(0, Top + Margin / 2, width, Node.Height() - Top - Margin / 2), Node, () => [[.. Purses.Worlds().Select(Row)]]);
+            RowsTable.Add(new(0, Top + Margin / 2, width, Node.Height() - Top - Margin / 2), Node, () => [[.. Purses.Worlds().Select(Row)]]);
         });
     }
 

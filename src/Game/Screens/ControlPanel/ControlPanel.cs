@@ -29,7 +29,7 @@ public sealed class ControlPanel : LMPopup, LMSegmentedControlDelegate
         popup.Show();
     }
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         RemoveContent();

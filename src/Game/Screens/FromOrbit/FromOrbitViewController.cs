@@ -89,7 +89,7 @@ public sealed class FromOrbitViewController(LMSite site, Action goBack) : ViewCo
         (shade.Frame.Position, shade.Frame.Extra) = (Vector2.Zero, new(0, ShadeHeight));
     }
 
-    private void AddName(string name, float top, float height, float size, float spacing, Node foot)
+    private void AddName(string name, Length top, float height, float size, float spacing, Node foot)
     {
         var label = UIKit.AddLabel(0, top, SafeArea.Width(), height, foot, Lettering.Sign);
         UIKit.SetLabelSize(label, size);

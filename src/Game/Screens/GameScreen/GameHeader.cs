@@ -65,7 +65,7 @@ public sealed class GameHeader : ScreenPart
         galaxies.Node.Name = "headerButtonObject";
         galaxies.Clicked += Stage.Open<BundleListViewController>;
 
-        var (left, right) = (SideMargin, Math.Max(width * 2 / 3 + Gap * 4, width - PointsFromRight));
+        var (left, right) = (SideMargin, Length.Max(width * 2 / 3 + Gap * 4, width - PointsFromRight));
         AddIcon("Currency_Credits", left);
         headerLeftLabel = AddFigure(UIKit.AddCountingLabel(left + IconSize + Gap, IconTop, width / 3 - left - IconSize - 2 * Gap, IconSize, Node));
         AddTap(left, width / 3 - left, "Collect", () => Screen.OpenPanel("Collect"));
@@ -75,7 +75,7 @@ public sealed class GameHeader : ScreenPart
     }
 
     /// <summary>Over a figure: leads to what it is about.</summary>
-    private void AddTap(float x, float width, string name, Action tapped)
+    private void AddTap(Length x, Length width, string name, Action tapped)
     {
         var button = UIKit.AddIconButton(x, 0, width, Height, Node);
         button.Node.Name = name;
@@ -86,7 +86,7 @@ public sealed class GameHeader : ScreenPart
         StringForKey("Lumora Points"), StringForKey("Your fleet and your achievements can bring you many Lumora Points."), Game.FactionIcon(), null,
         Stage.SellsPoints() ? [new PopupButton(StringForKey("Ok")), .. Stage.WayToPoints()] : []));
 
-    private void AddIcon(string picture, float x)
+    private void AddIcon(string picture, Length x)
     {
         var icon = UIKit.AddImage(x, IconTop, IconSize, IconSize, Node);
         icon.PictureName = picture;

@@ -28,7 +28,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
     public override bool LetsPopupsWait => isParting || State == GameState.Photo || new VictoryDay(Planet).HasCome;
 
     /// <summary>Where a hexagon of the menu comes to stand, for the guide who points at it; empty while it leads nowhere new.</summary>
-    public Rect PlaceOf(string hexagon) => hexField.PlaceOf(hexagon);
+    public Area PlaceOf(string hexagon) => hexField.PlaceOf(hexagon);
 
     /// <summary>The one that opens this panel.</summary>
     public LMHexButton Hexagon(string panel) => hexField.Of(panel);

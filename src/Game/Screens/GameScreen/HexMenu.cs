@@ -19,14 +19,14 @@ public sealed class HexMenu : ScreenPart
     private bool isUp;
 
     /// <summary>Where a hexagon comes to stand, from the safe area's upper left corner; empty while it leads nowhere new.</summary>
-    public Rect PlaceOf(string name)
+    public Area PlaceOf(string name)
     {
         var (rule, button) = buttons.Single(pair => pair.Key.Name == name);
         if (button.IsChosen) return default;
         if (!isUp) return RestOf(rule);
 
         var corner = UpperCorner(HexMenuRules.All.IndexOf(rule));
-        return new Rect(corner.X, corner.Y, UpperScale * LMConstants.LMHexWidth, UpperScale * LMConstants.LMHexHeight);
+        return new(corner.X, corner.Y, UpperScale * LMConstants.LMHexWidth, UpperScale * LMConstants.LMHexHeight);
     }
 
     public LMHexButton Of(string panel) => buttons.Single(pair => pair.Key.Panel == panel).Value;
@@ -62,10 +62,10 @@ public sealed class HexMenu : ScreenPart
         for (var i = 0; i < buttons.Count; i++) Move(buttons[HexMenuRules.All[i]], UpperCorner(i), UpperScale, seconds);
     }
 
-    private Vector2 UpperCorner(int number)
+    private (Length X, Length Y) UpperCorner(int number)
     {
         var step = (Frame.Width - 2 * HeaderButton) / buttons.Count;
-        return new Vector2(HeaderButton + step / 3 + number * step, Screen.PanelTop - UpperHeight + UpperGap);
+        return (HeaderButton + step / 3 + number * step, Screen.PanelTop - UpperHeight + UpperGap);
     }
 
     private void ShiftButtonsDown(float seconds)
@@ -73,7 +73,7 @@ public sealed class HexMenu : ScreenPart
         foreach (var (rule, button) in buttons)
         {
             var rest = RestOf(rule);
-            Move(button, new Vector2(rest.X, rest.Y), 1, seconds);
+            Move(button, (rest.X, rest.Y), 1, seconds);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class HexMenu : ScreenPart
     private LMHexButton Add(HexMenuRule rule)
     {
         var rest = RestOf(rule);
-        var button = UIKit.AddHexButton(rest.Centre.X, -rest.Centre.Y, Node);
+        var button = UIKit.AddHexButton(rest.X + rest.Width / 2, -rest.Y - rest.Height / 2, Node);
         button.Node.Name = rule.Name;
         button.Caption.Text = LMLocalization.StringForKey(rule.Title);
         button.Icon.PictureName = rule.Icon;
@@ -102,16 +102,16 @@ public sealed class HexMenu : ScreenPart
         return button;
     }
 
-    private Rect RestOf(HexMenuRule rule)
+    private Area RestOf(HexMenuRule rule)
     {
         // On the narrowest field a quarter of it is not enough for the lower row.
-        var middle = Math.Max(Frame.Width / 4, Widest);
-        return new Rect(middle + (rule.Column - 0.5f) * LMConstants.LMHexWidth,
+        var middle = Length.Max(Frame.Width / 4, Widest);
+        return new(middle + (rule.Column - 0.5f) * LMConstants.LMHexWidth,
             Frame.Height * 2 / 3 + rule.Row * RowDistance - LMConstants.LMHexHeight / 2f,
             LMConstants.LMHexWidth, LMConstants.LMHexHeight);
     }
 
-    private void Move(LMHexButton button, Vector2 corner, float scale, float seconds)
+    private void Move(LMHexButton button, (Length X, Length Y) corner, float scale, float seconds)
     {
         var isUp = scale < 1;
         button.Caption.Node.IsOn = button.Figure.Node.IsOn = !isUp;

@@ -63,7 +63,7 @@ public sealed class SitesPanel : PlanetPanel
         : Game.TutorialStep == TutorialStep.BuildFirstMine || Lessons.IsDueAgain(Game, TutorialStep.BuildFirstMine) ? OutpostOfLesson
         : null;
 
-    private Rect LastRowOf(int section)
+    private Area LastRowOf(int section)
     {
         var sitesAbove = section == Cities ? Game.Cities.Count : Game.Outposts.Count;
         return sites.GetRectForRowAtIndexPath(sites.TableView, new TSIndexPath(section, sitesAbove + 1));

@@ -61,7 +61,7 @@ public sealed class ExchangePage : ViewController, IHearsBack
 
     private bool CanConfirm => !isWaiting && code.Text.Trim() != "";
 
-    private Node AddPanel(float x, float y)
+    private Node AddPanel(Length x, Length y)
     {
         var panel = SafeArea.AddChild("Panel");
         UIKit.SetToRect(x, y, PanelWidth, PanelHeight, panel);

@@ -12,7 +12,7 @@ public sealed class GovernorsPanel : PlanetPanel
 
     private GovernorsSectionViewController section = null!;
     private GovernorDeals deals = null!;
-    private float left;
+    private Length left;
 
     public override GlobePlace Place => GlobePlace.RightHalf with { Dusk = Dim };
     private LMGovernorRoster Roster => Game.Surroundings.Account.GovernorRoster;
@@ -21,7 +21,7 @@ public sealed class GovernorsPanel : PlanetPanel
     {
         deals = new GovernorDeals(Game.Surroundings, App.Services.Purchases);
         section = Node.AddChild("Governors").Add(new GovernorsSectionViewController(Game, Open));
-        left = section.Fill(new Rect(0, Top + GridTop, Node.Width(), Node.Height() - Top - GridTop), Node);
+        left = section.Fill(new(0, Top + GridTop, Node.Width(), Node.Height() - Top - GridTop), Node);
 
         var get = AddButton(WideButton, Stage.OpenGovernorStore, "Get Governors");
         get.SetLeft(left);
@@ -33,7 +33,7 @@ public sealed class GovernorsPanel : PlanetPanel
         var activate = AddButton(Button, ActivateAll, "Activate All");
         activate.SetLeft(Node.Width() - left - activate.Width());
         var sort = AddButton(WideButton, section.ToggleSort, [.. Enum.GetValues<GovernorsSortStyle>().Select(SortCaption)]);
-        sort.SetWidth(Math.Min(sort.Width(), activate.Left() - upgrade.Right() - 2 * Gap));
+        sort.SetWidth(Length.Min(sort.Width(), activate.Left() - upgrade.Right() - 2 * Gap));
         sort.SetLeft(activate.Left() - Gap - sort.Width());
         sort.GetBelow<Label>()!.Following(() => StringForKey(SortCaption(section.SortStyle)));
 
@@ -49,7 +49,7 @@ public sealed class GovernorsPanel : PlanetPanel
     }
 
     /// <summary>With its mark.</summary>
-    private static Rect Around(Node button) => new(
+    private static Area Around(Node button) => new(
         button.Left() - MarkSize / 2, button.Top() + MarkSize / 2, button.Width() + MarkSize, button.Height() + MarkSize);
 
     private void Open(LMGovernor governor) => GovernorPopup.Open(Stage, Game, governor, section.Governors);
@@ -96,7 +96,7 @@ public sealed class GovernorsPanel : PlanetPanel
         foreach (var caption in captions)
         {
             label.Text = StringForKey(caption);
-            button.Node.SetWidth(Math.Max(button.Node.Width(), label.PreferredWidth + CaptionRoom));
+            button.Node.SetWidth(Length.Max(button.Node.Width(), label.PreferredWidth + CaptionRoom));
         }
 
         return button.Node;

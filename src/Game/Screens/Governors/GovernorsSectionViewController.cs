@@ -19,7 +19,8 @@ public sealed class GovernorsSectionViewController(LMGame game, Action<LMGoverno
     private readonly List<long> looks = [];
     private IReadOnlyCollection<ListRow> rows = [];
     private bool hasOpened;
-    private int columns;
+    private Length columns;
+    private int shownColumns;
 
     private SettingsStore Settings => game.Surroundings.Settings;
 
@@ -36,9 +37,9 @@ public sealed class GovernorsSectionViewController(LMGame game, Action<LMGoverno
 
     /// <summary>As many side by side as the room allows, in its middle.</summary>
     /// <returns>Where the first card stands.</returns>
-    public float Fill(Rect room, Node parent)
+    public Length Fill(Area room, Node parent)
     {
-        columns = Math.Max(1, (int)((room.Width + Gap) / (GovernorCard.Width + Gap)));
+        columns = Length.Max(1, Length.Floor((room.Width + Gap) / (GovernorCard.Width + Gap)));
         var width = columns * (GovernorCard.Width + Gap) - Gap;
         var left = room.X + (room.Width - width) / 2;
         SetupTableView(left, room.Y, width, room.Height, parent);
@@ -57,8 +58,12 @@ public sealed class GovernorsSectionViewController(LMGame game, Action<LMGoverno
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections()
     {
         var governors = Governors;
-        if (HaveChanged(governors))
-            rows = new Grid(columns, GovernorCard.Height, Gap).Rows(governors, governor => GovernorCard.KeyOf(game, governor), AddCard);
+        if (HaveChanged(governors) || shownColumns != (int)columns)
+        {
+            shownColumns = (int)columns;
+            rows = new Grid(shownColumns, GovernorCard.Height, Gap).Rows(governors, governor => GovernorCard.KeyOf(game, governor), AddCard);
+        }
+
         return [rows];
     }
 

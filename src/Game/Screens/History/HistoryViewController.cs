@@ -54,7 +54,7 @@ public sealed class HistoryViewController : ViewController, LMSegmentedControlDe
 
     private static void AddList(ListRow[] rows, Node page)
     {
-        var frame = new Rect(Margin, ListTop, page.Width() / 2 - Margin, page.Height() - ListTop);
+        var frame = new Area(Margin, ListTop, page.Width() / 2 - Margin, page.Height() - ListTop);
         RowsTable.Add(frame, page, () => [rows]).FollowsByItself = false;
     }
 

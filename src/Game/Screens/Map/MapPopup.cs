@@ -19,13 +19,13 @@ public sealed class MapPopup : LMPopup
     public static void Open(Stage stage)
     {
         // The map is twice as wide as it is high.
-        var width = Math.Min(stage.ScreenWidth() - 2 * Margin, 2 * (stage.ScreenHeight() - 2 * Margin - BarHeight));
+        var width = Length.Min(stage.ScreenWidth() - 2 * Margin, 2 * (stage.ScreenHeight() - 2 * Margin - BarHeight));
         var popup = New<MapPopup>(stage);
         popup.InitWithSize(width, width / 2 + BarHeight);
         popup.Show();
     }
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         RemoveContent();
@@ -34,20 +34,20 @@ public sealed class MapPopup : LMPopup
         FillTitleBar(width);
     }
 
-    private void AddMap(float width, float height)
+    private void AddMap(Length width, Length height)
     {
         var app = AppDelegate.Instance;
         var place = PopupView.AddChild("Map");
-        UIKit.SetToRect(0, BarHeight, width, height, place);
+        UIKit.SetToRectAsPicture(new(0, BarHeight, width, height), place);
         map = place.Add<GameMap>();
         map.Show(app.CurrentGame!, app.Sky.Globe);
 
         markers = place.AddChild("Markers");
-        UIKit.SetToRect(0, 0, width, height, markers);
+        UIKit.SetToRect(0, 0, place.Width(), place.Height(), markers);
         SiteMarkers.Add(app.CurrentGame!, markers);
     }
 
-    private void FillTitleBar(float width)
+    private void FillTitleBar(Length width)
     {
         UIKit.SetToRect(0, 0, width, BarHeight, TitleBar);
         UIKit.SetToRect(width / 5, 0, width * 3 / 5, BarHeight, TitleLabel.Node);

@@ -7,10 +7,10 @@ namespace Oravine.Game;
 // The map in the middle, what moves the scanner at its left, what narrows it at its right.
 public sealed partial class MinePlacementViewController
 {
-    private void AddMap(Rect frame)
+    private void AddMap(Area frame)
     {
         var map = SafeArea.AddChild("mapView");
-        UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, map);
+        UIKit.SetToRectAsPicture(frame, map);
         var area = outpost.ViewArea(Game);
         landscape = map.Add<GameMap>();
         landscape.Show(Game, App.Sky.Globe,
@@ -26,14 +26,14 @@ public sealed partial class MinePlacementViewController
         ShowTarget();
     }
 
-    private void AddScannerColumn(float width, float height)
+    private void AddScannerColumn(Length width, Length height)
     {
         if (Game.Orbit.HasBuiltSurveyor) AddSurveyorToggle(width);
         var caption = UIKit.AddLabel(Margin, CloseSide, width - 2 * Margin, 20, SafeArea);
         UIKit.SetLabelSize(caption, 12);
         (caption.Text, caption.Colour, caption.Spacing) = (StringForKey("SCANNING FOR:"), Tint.White, 3);
 
-        var side = Math.Min(height / 3, width - 2 * Margin);
+        var side = Length.Min(height / 3, width - 2 * Margin);
         var left = (width - side) / 2;
         var joystick = UIKit.AddImage(left, height - side, side, side, SafeArea);
         (joystick.Node.Name, joystick.PictureName, joystick.HasClearCorners) = ("Joystick", "Joystick", true);
@@ -41,7 +41,7 @@ public sealed partial class MinePlacementViewController
 
         // In tall windows room is left above the joystick.
         var (top, resultsHeight) = (CloseSide + 20 + Gap, 0.75f * side);
-        var buttonHeight = Math.Min(side, height - side - resultsHeight - 2 * Gap - top);
+        var buttonHeight = Length.Min(side, height - side - resultsHeight - 2 * Gap - top);
         resourceButton = UIKit.AddLMButton(left, top, side, buttonHeight, SafeArea);
         UIKit.SetLabelSize(resourceButton.Label!, 18);
         resourceButton.Clicked += ResourceTapped;
@@ -51,7 +51,7 @@ public sealed partial class MinePlacementViewController
         resultsView = results.Add<ResultsView>();
     }
 
-    private void AddSurveyorToggle(float width)
+    private void AddSurveyorToggle(Length width)
     {
         var toggle = UIKit.AddToggleButton(CloseSide, Gap, width - CloseSide - Margin, 24, SafeArea);
         toggle.Text = StringForKey("Surveyor");
@@ -65,7 +65,7 @@ public sealed partial class MinePlacementViewController
         };
     }
 
-    private void AddFocusColumn(Rect frame)
+    private void AddFocusColumn(Area frame)
     {
         const float ButtonHeight = 44, SliderTop = 62, SliderEnd = 33;
 

@@ -36,13 +36,13 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
     protected override void OnStarted()
     {
         var (width, height) = (SafeArea.Width(), SafeArea.Height());
-        var mapSide = Math.Min(height, width - 2 * (LeastColumn + Gap));
+        var mapSide = Length.Min(height, width - 2 * (LeastColumn + Gap));
         var column = (width - mapSide) / 2 - Gap;
         scanner = new MineScanner(Game, outpost, new ResourceMapFiles(App.Services.Textures), mapSide);
 
-        AddMap(new Rect((width - mapSide) / 2, (height - mapSide) / 2, mapSide, mapSide));
+        AddMap(new((width - mapSide) / 2, (height - mapSide) / 2, mapSide, mapSide));
         AddScannerColumn(column, height);
-        AddFocusColumn(new Rect(width - column, 0, column, height));
+        AddFocusColumn(new(width - column, 0, column, height));
         UIKit.AddSignButton("X", 0, 0, CloseSide, SafeArea, GoBack);
         ChooseResourceID(scanner.Resource);
         OfferTutorialStep();

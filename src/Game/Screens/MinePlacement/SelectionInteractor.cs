@@ -8,13 +8,13 @@ public sealed class SelectionInteractor : Component, IHearsPress
 {
     public bool IsDragging { get; private set; }
 
-    /// <summary>Where it is held, in canvas units from its upper left corner; y counts down.</summary>
+    /// <summary>Where it is held, in its own units from its upper left corner; y counts down.</summary>
     public Vector2 At
     {
         get
         {
             var own = Frame.OnCanvas;
-            return new Vector2(Stage.Input.Pointer.X - own.X, own.Top - Stage.Input.Pointer.Y);
+            return new Vector2(Stage.Input.Pointer.X - own.X, own.Top - Stage.Input.Pointer.Y) * Frame.Size / own.Size;
         }
     }
 

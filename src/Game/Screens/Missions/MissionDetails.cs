@@ -35,7 +35,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
         if (book.CanPin) AddPin();
     }
 
-    private float Width => panel.Frame.Width - 2 * Margin;
+    private Length Width => panel.Frame.Width - 2 * Margin;
 
     private void AddRewards()
     {
@@ -87,7 +87,7 @@ internal sealed class MissionDetails(LMGame game, LMMission mission, SidePanel p
         void Follow() => icon.PictureName = book.Pinned == mission ? "Icon_Pin_On" : "Icon_Pin_Off";
     }
 
-    private Label AddLine(float top, Align align, string text)
+    private Label AddLine(Length top, Align align, string text)
     {
         var line = UIKit.AddLabel(Margin, top, Width, LineHeight, panel.Node, Lettering.SectionLine);
         (line.Align, line.Text, line.TakesTouches) = (align, text, false);

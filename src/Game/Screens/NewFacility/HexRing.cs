@@ -21,9 +21,9 @@ public static class HexRing
     public static (int Q, int R) CoordinatesForButtonAtPosition(LMHexPosition position) => Coordinates[(int)position];
 
     /// <summary>From the upper left corner of the parent that both share, y counting down.</summary>
-    public static Rect FrameForButtonAtPositionFromButton(LMHexPosition position, Node source)
+    public static Area FrameForButtonAtPositionFromButton(LMHexPosition position, Node source)
     {
         var (q, r) = CoordinatesForButtonAtPosition(position);
-        return new Rect(source.Left() + Width * (q + r / 2f), -source.Top() + RowHeight * r, Width, Height);
+        return new(source.Left() + Width * (q + r / 2f), -source.Top() + RowHeight * r, Width, Height);
     }
 }

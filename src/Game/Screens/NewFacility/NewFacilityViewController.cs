@@ -104,7 +104,7 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
         };
 
         // However wide the field is, they belong to the ring.
-        var (middle, away) = (SafeArea.Width() / 2, Math.Min(270, SafeArea.Width() / 2 - 90));
+        var (middle, away) = (SafeArea.Width() / 2, Length.Min(270, SafeArea.Width() / 2 - 90));
         AddColumnTitle(left, middle - away);
         AddColumnTitle(right, middle + away);
     }
@@ -130,7 +130,7 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
     }
 
     /// <summary>From top to bottom, letter by letter.</summary>
-    private void AddColumnTitle(string title, float middle)
+    private void AddColumnTitle(string title, Length middle)
     {
         var label = UIKit.AddLabel(middle - 10, 10, 20, SafeArea.Height() - 20, SafeArea);
         label.Text = StringForKey(title).StringByInterspersingString("\n");

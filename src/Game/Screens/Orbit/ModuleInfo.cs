@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
 
@@ -38,7 +39,7 @@ internal sealed class ModuleInfo(LMRezozozidModuleType type) : OrbitInfo
     }
 
     /// <returns>Where they begin.</returns>
-    private float AddCountdowns()
+    private Length AddCountdowns()
     {
         var bottom = Panel.Foot;
         if (State == RezozozidState.Charging)

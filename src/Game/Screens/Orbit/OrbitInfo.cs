@@ -27,7 +27,7 @@ internal abstract class OrbitInfo : Component
     protected abstract object Kind { get; }
 
     protected SidePanel Panel { get; private set; } = null!;
-    protected float Width => Node.Width();
+    protected Length Width => Node.Width();
 
     protected abstract void Build();
 
@@ -42,42 +42,42 @@ internal abstract class OrbitInfo : Component
     /// <summary>Instead of words, a large emblem between title and buttons.</summary>
     protected void ShowSign(string picture, bool isLocked = false)
     {
-        var height = Math.Min(Panel.Foot - Panel.Bottom - 2 * SignMargin, TallestSign);
+        var height = Length.Min(Panel.Foot - Panel.Bottom - 2 * SignMargin, TallestSign);
         var plate = AddEmblem(picture, (Panel.Bottom + Panel.Foot - height) / 2, height, isLocked);
         plate.SetLeft((Width - plate.Width()) / 2);
     }
 
     /// <summary>A long text, and below it what the thing does. The text takes what the effect leaves.</summary>
-    protected void Describe(string summary, string emblem, string effect, float bottom)
+    protected void Describe(string summary, string emblem, string effect, Length bottom)
     {
         var wanted = Math.Max(LeastEffect, LineHeight * effect.Split('\n').Length);
         var room = bottom - Panel.Bottom - 2 * Margin;
-        Panel.AddText(summary, Math.Clamp(room - wanted, ShortestText, SidePanel.TextHeight), most: room - wanted);
+        Panel.AddText(summary, Length.Clamp(room - wanted, ShortestText, SidePanel.TextHeight), most: room - wanted);
         AddEffect(emblem, bottom - Panel.Bottom < wanted ? effect.Replace("\n\n", "\n") : effect, bottom);
     }
 
     /// <param name="text">In English, with "@time".</param>
     /// <param name="bottom">Below it.</param>
-    protected void AddCountdown(string text, TRCountdown countdown, float bottom) => CountdownBar.Add(
-        new Rect(Margin, bottom - CountdownHeight, Width - 2 * Margin, 0), StringForKey(text), countdown.TimeInterval, countdown.SecondsLeft, Node);
+    protected void AddCountdown(string text, TRCountdown countdown, Length bottom) => CountdownBar.Add(
+        new(Margin, bottom - CountdownHeight, Width - 2 * Margin, 0), StringForKey(text), countdown.TimeInterval, countdown.SecondsLeft, Node);
 
     /// <summary>The emblem in its hexagon with the effect beside it, in the middle of what is free above a line.</summary>
-    private void AddEffect(string emblem, string effect, float bottom)
+    private void AddEffect(string emblem, string effect, Length bottom)
     {
         var (top, room) = (Panel.Bottom, bottom - Panel.Bottom);
-        var height = Math.Min(room - EmblemMargin, TallestEmblem);
+        var height = Length.Min(room - EmblemMargin, TallestEmblem);
         var plate = AddEmblem(emblem, top + (room - height) / 2, height);
         var width = plate.Width();
 
         var most = Width - width - EmblemGap - 2 * Margin;
         var text = UIKit.AddLabel(0, top + TextMargin, most, room - 2 * TextMargin, Node, Lettering.Dialog);
         (text.Text, text.Align, text.LineSpacing, text.TakesTouches) = (effect, Align.MiddleLeft, 1.2f, false);
-        var left = (Width - width - EmblemGap - Math.Min(most, text.PreferredWidth)) / 2;
+        var left = (Width - width - EmblemGap - Length.Min(most, text.PreferredWidth)) / 2;
         plate.SetLeft(left);
         text.Node.SetLeft(left + width + EmblemGap);
     }
 
-    private Node AddEmblem(string picture, float top, float height, bool isLocked = false)
+    private Node AddEmblem(string picture, Length top, Length height, bool isLocked = false)
     {
         var (width, size) = (height * HexagonWidth, height * IconShare);
         var plate = UIKit.AddImage(0, top, width, height, Node);

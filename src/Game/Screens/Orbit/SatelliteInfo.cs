@@ -25,7 +25,7 @@ internal class SatelliteInfo(LMSatelliteType type) : OrbitInfo
     }
 
     /// <returns>Where they begin.</returns>
-    protected virtual float AddControls()
+    protected virtual Length AddControls()
     {
         if (Timer.IsActive())
         {

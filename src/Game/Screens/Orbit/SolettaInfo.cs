@@ -14,7 +14,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
     private bool isMoving, isShowing;
 
     /// <summary>From top to bottom: the goal as a number, the same on a line, and a switch.</summary>
-    protected override float AddControls()
+    protected override Length AddControls()
     {
         var sliderTop = Panel.Foot - SliderHeight - Gap - 4;
         var fieldTop = sliderTop - FieldHeight - Gap;
@@ -30,7 +30,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         return fieldTop;
     }
 
-    private void AddField(float top)
+    private void AddField(Length top)
     {
         var left = (Width - FieldWidth) / 2;
         field = Prefabs.InputField(Node);
@@ -40,7 +40,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         AddWord(Margin, left - Gap - Margin, StringForKey("Targets:"), Align.MiddleRight);
         AddWord(left + FieldWidth + Gap, left - Gap - Margin, StringForKey("mK"), Align.MiddleLeft);
 
-        void AddWord(float x, float width, string text, Align align)
+        void AddWord(Length x, Length width, string text, Align align)
         {
             var label = UIKit.AddLabel(x, top, width, FieldHeight, Node, Lettering.Dialog);
             (label.Text, label.Align, label.Wraps, label.TakesTouches) = (text, align, false, false);

@@ -53,7 +53,7 @@ public sealed class PhotoTexts(LMGame game) : Component
     private void Add(string text, Lettering lettering, float y, float height, Align align)
     {
         var width = SkyBeside(y + height / 2) - Margin;
-        var left = align == Align.MiddleLeft ? Margin : Frame.Width - Margin - width;
+        var left = align == Align.MiddleLeft ? Margin : Frame.Size.X - Margin - width;
 
         // Lines stand close, and ideographs want more room than they fill.
         var label = WorksheetLines.Words(text, lettering, new(left, y - Leading, width, height + 2 * Leading), align, Tint.White, Node);

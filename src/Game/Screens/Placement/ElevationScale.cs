@@ -41,7 +41,7 @@ internal static class ElevationScale
     }
 
     /// <summary>Beside a map, its ends told above and below it.</summary>
-    public static Node Add(LMGame game, Rect map, Node parent)
+    public static Node Add(LMGame game, Area map, Node parent)
     {
         var scale = parent.AddChild("elevationScale");
         UIKit.SetToRect(0, 0, map.X, parent.Height(), scale);
@@ -55,7 +55,7 @@ internal static class ElevationScale
         AddLabel(map.Y + map.Height + 3, 0);
         return scale;
 
-        void AddLabel(float top, double centimetres)
+        void AddLabel(Length top, double centimetres)
         {
             var kilometres = centimetres / CentimetresPerKilometre;
             var label = UIKit.AddLabel(left, top, LabelWidth, LabelHeight, scale);

@@ -18,7 +18,7 @@ public sealed partial class NewCityPlacementViewController(bool isCity, bool hig
     private Node? elevationScale;
     private ScrollRectExtend scrollView = null!;
     private Crosshairs crosshairs = null!;
-    private Rect mapFrame;
+    private Area mapFrame;
     private bool canTap = true;
 
     public void GoBack() => Leave();
@@ -47,21 +47,21 @@ public sealed partial class NewCityPlacementViewController(bool isCity, bool hig
         TellWhereElevatorsStand();
     }
 
-    private void AddTitle(float width)
+    private void AddTitle(Length width)
     {
         var title = UIKit.AddLabel(0, 2, width, 26, SafeArea);
         UIKit.SetLabelSize(title, 18);
         (title.Text, title.Colour, title.Spacing) = (StringForKey("SELECT LOCATION"), Tint.White, 20);
     }
 
-    private void AddMap(float width, float height)
+    private void AddMap(Length width, Length height)
     {
         mapFrame = MapFrame(width, height);
         var glow = UIKit.AddImage(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, SafeArea);
         (glow.Colour, glow.Shadow) = (Tint.Black, new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.45f), Blur: 10));
 
         var view = SafeArea.AddChild("ScrollView");
-        UIKit.SetToRect(mapFrame.X, mapFrame.Y, mapFrame.Width, mapFrame.Height, view);
+        UIKit.SetToRectAsPicture(mapFrame, view);
         scrollView = view.Add<ScrollRectExtend>();
         satellite = scrollView.Map.Add<GameMap>();
         satellite.Show(Game, App.Sky.Globe);
@@ -73,14 +73,14 @@ public sealed partial class NewCityPlacementViewController(bool isCity, bool hig
     }
 
     /// <summary>The largest map, twice as wide as high, that fits between title and edges.</summary>
-    private static Rect MapFrame(float width, float height)
+    private static Area MapFrame(Length width, Length height)
     {
-        var room = new Vector2(width - 2 * SideMargin, height - MapTop - MapBottom);
-        var size = new Vector2(Math.Min(room.X, 2 * room.Y), Math.Min(room.X / 2, room.Y));
-        return new Rect(SideMargin + (room.X - size.X) / 2, MapTop + (room.Y - size.Y) / 2, size.X, size.Y);
+        var room = (X: width - 2 * SideMargin, Y: height - MapTop - MapBottom);
+        var size = (X: Length.Min(room.X, 2 * room.Y), Y: Length.Min(room.X / 2, room.Y));
+        return new(SideMargin + (room.X - size.X) / 2, MapTop + (room.Y - size.Y) / 2, size.X, size.Y);
     }
 
-    private void AddToggles(float width)
+    private void AddToggles(Length width)
     {
         foreach (var caption in new[] { "Satellite", "Elevation" })
         {

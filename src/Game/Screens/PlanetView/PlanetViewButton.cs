@@ -14,7 +14,7 @@ internal sealed record PlanetViewButton(string Icon, Action Tapped)
 
     public Func<bool> IsLit { get; init; } = () => false;
 
-    public void Add(float x, float y, float side, Node parent)
+    public void Add(Length x, Length y, float side, Node parent)
     {
         var button = UIKit.AddIconButton(x, y, side, side, parent);
         button.Node.Name = Icon;

@@ -39,7 +39,7 @@ public sealed class PlanetViewPanel : PlanetPanel
         ]);
     }
 
-    private static void AddRow(Node corner, float x, float y, float step, PlanetViewButton[] buttons)
+    private static void AddRow(Node corner, Length x, Length y, float step, PlanetViewButton[] buttons)
     {
         foreach (var button in buttons)
         {

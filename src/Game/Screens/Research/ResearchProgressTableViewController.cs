@@ -11,10 +11,10 @@ internal sealed class ResearchProgressTableViewController(LMGame game, ResearchQ
     private const float Margin = 10, RunningLength = 60, ButtonSize = 20, IconSize = 12, SlideSeconds = 0.25f;
 
     private Node place = null!;
-    private float top, height;
+    private Length top, height;
 
     /// <param name="highest">The line above which it never grows.</param>
-    public void Open(float highest, Node parent)
+    public void Open(Length highest, Node parent)
     {
         (top, place) = (highest, parent);
         SetupTableView(parent.Width() / 2 + Margin, parent.Height(), parent.Width() / 2 - 2 * Margin, 0, parent);
@@ -32,12 +32,12 @@ internal sealed class ResearchProgressTableViewController(LMGame game, ResearchQ
     }
 
     /// <summary>The guide needs his place while he leads.</summary>
-    private float Foot => place.Height() - Margin - (game.HasCompletedTutorial ? 0 : LMMultipleMessagePopup.Height);
+    private Length Foot => place.Height() - Margin - (game.HasCompletedTutorial ? 0 : LMMultipleMessagePopup.Height);
 
     private void Arrange()
     {
-        var wanted = Math.Min(TableView.Plan.Length, Foot - top);
-        if (wanted == height) return;
+        var wanted = Length.Min(TableView.Plan.Length, Foot - top);
+        if (wanted.Equals(height)) return;
 
         height = wanted;
         TableView.Node.SetHeight(height);

@@ -18,14 +18,14 @@ public sealed class AchievementsPanel : PlanetPanel
 
     protected override void Build()
     {
-        if (!Stage.Screen.IsRoomy) UIKit.FillAtUsualSize(Node, isTall: true);
+        UIKit.FillAtUsualSize(Node, isTall: true, canBeWider: true);
         AddHeader();
         var account = Game.Surroundings.Account;
 
         // Without the publisher nobody can share a picture.
         var rules = AchievementRules.All.RemoveAll(rule => rule.Number == AchievementRules.Shared
             && !App.Services.Online.Bridge.SharesPictures && account.ClaimStatusOf(rule) == ClaimStatus.None);
-        var table = RowsTable.Add(new Rect(Margin, HeaderHeight, Node.Width() - 2 * Margin, Node.Height() - HeaderHeight), Node, () =>
+        var table = RowsTable.Add(new(Margin, HeaderHeight, Node.Width() - 2 * Margin, Node.Height() - HeaderHeight), Node, () =>
         [
             [.. rules.Select(rule => AchievementRow.Of(rule, account.ClaimStatusOf(rule), () => App.Services.Rewards.Receive(rule)))],
         ]);
@@ -53,7 +53,7 @@ public sealed class AchievementsPanel : PlanetPanel
 
     private static bool CanMakeUp(MonthlySignIn calendar) => calendar.HasMissed && App.Services.Surroundings.Films.CanPlay;
 
-    private Image AddIcon(string picture, float x, float size)
+    private Image AddIcon(string picture, Length x, float size)
     {
         var icon = UIKit.AddImage(x, (HeaderHeight - size) / 2, size, size, Node);
         (icon.PictureName, icon.TakesTouches) = (picture, false);
@@ -62,7 +62,7 @@ public sealed class AchievementsPanel : PlanetPanel
 
     /// <summary>Its button goes when all of it was received.</summary>
     /// <returns>The button's caption.</returns>
-    private Label AddGift(string caption, float x, Func<bool> isOver, Func<bool> isWaiting, Action<Stage> open)
+    private Label AddGift(string caption, Length x, Func<bool> isOver, Func<bool> isWaiting, Action<Stage> open)
     {
         var button = UIKit.AddLMButton(x, (HeaderHeight - ButtonHeight) / 2, ButtonWidth, ButtonHeight, Node);
         button.Text = StringForKey(caption);

@@ -28,7 +28,7 @@ public abstract partial class DaysPopup : LMPopup
 
     protected override TRButton? BackButton => close;
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         RemoveContent();

@@ -16,7 +16,7 @@ public sealed class SwitchGamePopup : TRPopupView
         popup.Show();
     }
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         var title = UIKit.AddLabel(Margin, TitleTop, width - 2 * Margin, TitleHeight, PopupView);

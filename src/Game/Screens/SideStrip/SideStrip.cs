@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using System.Numerics;
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game;
@@ -15,7 +16,7 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
     private IReadOnlyList<SideStripRule> shown = [];
 
     /// <summary>How far down its plates reach, from the field's upper edge.</summary>
-    public float Foot => Top + shown.Count * PlateLength(shown.Count);
+    public Length Foot => Top + shown.Count * PlateLength(shown.Count);
 
     public override void Enter(GameState state, float seconds) => Show(state is GameState.Rest or GameState.InMenusPlace, seconds);
 
@@ -48,5 +49,5 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
         }
     }
 
-    private float PlateLength(int count) => Math.Min(LongestPlate, Node.Height() / Math.Max(1, count));
+    private Length PlateLength(int count) => Length.Min(LongestPlate, Node.Height() / Math.Max(1, count));
 }

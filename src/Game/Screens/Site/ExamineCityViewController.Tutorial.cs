@@ -39,8 +39,8 @@ public sealed partial class ExamineCityViewController
             : ["Let's go back to the list, build the first outpost and start mining operations."],
     ]);
 
-    private Rect RowFrame(int row) => facilitiesTable.GetRectForRowAtIndexPath(facilitiesTable.TableView, new TSIndexPath(0, row));
+    private Area RowFrame(int row) => facilitiesTable.GetRectForRowAtIndexPath(facilitiesTable.TableView, new TSIndexPath(0, row));
 
-    private void Say(TutorialStep step, string title, Rect pointAt, params string[] messages) =>
+    private void Say(TutorialStep step, string title, Area pointAt, params string[] messages) =>
         Stage.ShowTutorialStep(step, title, messages, pointAt);
 }

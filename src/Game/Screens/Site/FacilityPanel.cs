@@ -51,7 +51,7 @@ public sealed class FacilityPanel(LMFacility facility) : SitePanel
         var hasSlider = !facility.IsUpgrading() && !facility.IsDisabled && facility.LevelMax > 1;
         var bottom = facility.IsUpgrading() ? Foot - 44 : hasSlider ? Foot - SliderHeight : Foot;
         var room = bottom - EffectHeight * Effects().Split('\n').Length - 30 - SummaryTop;
-        var summary = Math.Max(LeastSummary, Math.Min(room, text.WholeHeight));
+        var summary = Length.Max(LeastSummary, Length.Min(room, text.WholeHeight));
         text.Node.SetHeight(summary);
         AddHairline(SummaryTop + summary + 14);
         var top = SummaryTop + summary + 30;
@@ -124,7 +124,7 @@ public sealed class FacilityPanel(LMFacility facility) : SitePanel
     private void AddCountdown(string baseText, TRCountdown countdown) =>
         AddCountdown(baseText, countdown.TimeInterval, countdown.SecondsLeft);
 
-    private void AddHairline(float y)
+    private void AddHairline(Length y)
     {
         var line = UIKit.AddImage(Margin, y, Width - 2 * Margin, 1, Node);
         line.KeepsAspect = false;

@@ -110,7 +110,7 @@ internal sealed class GovernorTab(LMGame game, LMCity city) : Component
         Refresh();
     }
 
-    private Label AddLine(float x, float y, float width, float height, Lettering lettering, string text)
+    private Label AddLine(Length x, Length y, Length width, Length height, Lettering lettering, string text)
     {
         var line = UIKit.AddLabel(x, y, width, height, Node, lettering);
         (line.Text, line.Align, line.TakesTouches) = (text, Align.MiddleLeft, false);
@@ -126,5 +126,5 @@ internal sealed class GovernorTab(LMGame game, LMCity city) : Component
         return button;
     }
 
-    private float FootOf(int row) => Frame.Height - (row + 1) * (ButtonHeight + Margin);
+    private Length FootOf(int row) => Frame.Height - (row + 1) * (ButtonHeight + Margin);
 }

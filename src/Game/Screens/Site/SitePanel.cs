@@ -28,13 +28,13 @@ public abstract class SitePanel : Component
     public virtual bool IsGone => false;
 
     protected LMGame Game => Screen.LMCurrentGame;
-    protected float Width => Frame.Width;
+    protected Length Width => Frame.Width;
 
     /// <summary>His dialog covers the buttons at the foot but for an edge.</summary>
     protected bool IsGuideInFront => !Game.HasCompletedTutorial && Stage.First<LMMultipleMessagePopup>() is not null;
 
     /// <summary>The upper edge of the buttons at the foot.</summary>
-    protected float Foot => Panel.Foot;
+    protected Length Foot => Panel.Foot;
 
     /// <summary>By which the panel sees that other parts are due.</summary>
     protected abstract object Kind { get; }
@@ -61,7 +61,7 @@ public abstract class SitePanel : Component
     }
 
     /// <summary>Follows the game.</summary>
-    protected Label AddText(float x, float y, float width, float height, Func<string> text)
+    protected Label AddText(Length x, Length y, Length width, Length height, Func<string> text)
     {
         var label = UIKit.AddLabel(x, y, width, height, Node);
         label.TakesTouches = false;
@@ -83,14 +83,14 @@ public abstract class SitePanel : Component
 
     /// <summary>Above the buttons: how long something still takes.</summary>
     protected void AddCountdown(string baseText, double seconds, Func<double> secondsLeft) =>
-        CountdownBar.Add(new Rect(Margin, Foot - 40, Width - 2 * Margin, 0), StringForKey(baseText), seconds, secondsLeft, Node);
+        CountdownBar.Add(new(Margin, Foot - 40, Width - 2 * Margin, 0), StringForKey(baseText), seconds, secondsLeft, Node);
 
     /// <summary>Where it will stand once the panel, half as wide as the screen, has come in.</summary>
     protected void PointAt(TRButton button) => TutorialHighlight.At(Stage, button.Node.Frame() with { X = Width + button.Node.Left() });
 
-    private float HalfWidth => (Width - 3 * Margin) / 2;
+    private Length HalfWidth => (Width - 3 * Margin) / 2;
 
-    private TRButton AddButton(float x, float y, float width, string caption, Action tapped)
+    private TRButton AddButton(Length x, Length y, Length width, string caption, Action tapped)
     {
         var button = UIKit.AddLMButton(x, y, width, ButtonHeight, Node);
         button.Text = StringForKey(caption);

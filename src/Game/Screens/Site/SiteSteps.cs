@@ -53,7 +53,7 @@ public sealed class SiteSteps : Component
         Lettering.MakeEven(captions);
     }
 
-    private Label Add(LMSite site, string caption, float x, float width, Align align)
+    private Label Add(LMSite site, string caption, Length x, Length width, Align align)
     {
         var button = UIKit.AddButton(x, Top, width, Height, Node);
         var label = button.Label!;

@@ -18,7 +18,7 @@ public abstract class SiteViewController : ViewController
     public LMGame LMCurrentGame { get; private set; } = null!;
 
     /// <summary>Of the site's list.</summary>
-    protected float ListWidth => SafeArea.Width() / 2 - ListLeft - ListGap;
+    protected Length ListWidth => SafeArea.Width() / 2 - ListLeft - ListGap;
 
     protected static string ZoneIcon(LMFacilityZone zone) => $"Zone_{(int)zone}";
     internal static string PointsWord(Price points) => Offer.PointsWord(points);

@@ -12,12 +12,12 @@ internal sealed class GaugeColumn(Func<ImmutableArray<ZoneGauge>> gauges, Action
 
     /// <param name="rowHeight">The same for columns that stand side by side.</param>
     /// <param name="margin">On both sides of the gauges.</param>
-    public void Fill(float rowHeight, float margin)
+    public void Fill(Length rowHeight, float margin)
     {
         for (var i = 0; i < gauges().Length; i++) Add(i, rowHeight, margin);
     }
 
-    private void Add(int index, float height, float margin)
+    private void Add(int index, Length height, float margin)
     {
         var place = UIKit.AddImage(0, index * height, Node.Width(), height, Node);
         (place.Colour, place.KeepsAspect) = (Tint.Clear, false);
@@ -34,7 +34,7 @@ internal sealed class GaugeColumn(Func<ImmutableArray<ZoneGauge>> gauges, Action
             IconTint = () => Gauge().IsParadise ? LMColors.LMParadiseGreen : LMColors.LMColorBlueGlow,
             Caption = Gauge().IsPlantSupport ? () => StringForKey("(terrestrial plant support)") : null,
             Tier = Gauge().IsPlantSupport ? LZIdoveismTier.Plant : null,
-        }).At(margin, Math.Max(0, (height - LMToleranceView.UsualHeight) / 2), Node.Width() - 2 * margin);
+        }).At(margin, Length.Max(0, (height - LMToleranceView.UsualHeight) / 2), Node.Width() - 2 * margin);
 
         ZoneGauge Gauge() => gauges()[index];
     }

@@ -23,7 +23,7 @@ internal abstract class GaugesPage : StatsPageView
         var divider = UIKit.AddImage(Width / 2, HeadingTop + 4, 0.75f, Node.Height() - FootHeight - HeadingTop - 12, Node);
         (divider.Colour, divider.TakesTouches) = (LMColors.LMColorBlueGlow.WithAlpha(0.45f), false);
 
-        void Add(Column column, float x)
+        void Add(Column column, Length x)
         {
             AddHeading(x, HeadingTop, column.Heading);
             var aim = AddText(x, HeadingTop + HeadingHeight, Width / 2 - 2 * Gap, AimHeight, column.Aim, Lettering.SectionLine);

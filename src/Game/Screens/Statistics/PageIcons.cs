@@ -31,9 +31,9 @@ internal sealed class PageIcons(ImmutableArray<StatsPageRule> pages, Action<Stat
         for (var i = 0; i < pages.Length; i++) Add(pages[i], i * Node.Width() / pages.Length, Node.Width() / pages.Length);
     }
 
-    private void Add(StatsPageRule page, float x, float width)
+    private void Add(StatsPageRule page, Length x, Length width)
     {
-        var plateWidth = Math.Min(width, WidestPlate);
+        var plateWidth = Length.Min(width, WidestPlate);
         var plate = UIKit.AddImage(x + (width - plateWidth) / 2, 0, plateWidth, Height, Node);
         (plate.Drawing, plate.KeepsAspect) = (Shapes.Plate(Glass.Button), false);
         var icon = UIKit.AddImage((plateWidth - IconSize) / 2, (Height - IconSize) / 2, IconSize, IconSize, plate.Node);

@@ -17,11 +17,11 @@ internal sealed class SheetList(StatsPageViewController screen) : Component
     private ListRow[] lines = [];
     private TableView table = null!;
 
-    public void Place(Rect frame)
+    public void Place(Area frame)
     {
         UIKit.SetToRect(frame.X, frame.Y, frame.Width, frame.Height, Node);
         Node.Add<Image>().Drawing = Box;
-        table = RowsTable.Add(new Rect(0, BoxMargin, frame.Width, frame.Height - 2 * BoxMargin), Node, () => [lines]);
+        table = RowsTable.Add(new(0, BoxMargin, frame.Width, frame.Height - 2 * BoxMargin), Node, () => [lines]);
         table.Spacing = 0;
     }
 

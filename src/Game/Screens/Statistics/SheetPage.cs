@@ -41,11 +41,11 @@ internal sealed class SheetPage : StatsPageView
         cover = sheet.Cover is null ? null : Node.AddChild("Cover").Add(new SheetCover(sheet.Cover, Screen.OpenBiosphere));
     }
 
-    private SheetList AddList(float x, string heading)
+    private SheetList AddList(Length x, string heading)
     {
         AddHeading(x, HeadingTop, heading);
         var list = Node.AddChild("List").Add(new SheetList(Screen));
-        list.Place(new Rect(x, ListTop, Width / 2 - Margin - Gap, Node.Height() - ListTop - ListBottom));
+        list.Place(new(x, ListTop, Width / 2 - Margin - Gap, Node.Height() - ListTop - ListBottom));
         return list;
     }
 }

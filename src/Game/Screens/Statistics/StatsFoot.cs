@@ -50,7 +50,7 @@ internal sealed class StatsFoot : Component
             : Lettering.WithGlowingUnits(sum.Amount + (sum.IsUnitLit ? Lettering.Glowing(sum.Unit) : sum.Unit));
     }
 
-    private Label AddLabel(float x, float y, float width, float height, Lettering lettering)
+    private Label AddLabel(Length x, Length y, Length width, Length height, Lettering lettering)
     {
         var label = UIKit.AddLabel(x + Margin, y, width - 2 * Margin, height, Node, lettering);
         (label.Text, label.Wraps, label.TakesTouches) = ("", false, false);

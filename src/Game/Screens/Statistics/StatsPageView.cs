@@ -28,7 +28,7 @@ internal abstract class StatsPageView : Component
 
     protected LMGame Game => Screen.LMCurrentGame;
     protected StatsFoot Foot { get; private set; } = null!;
-    protected float Width => Node.Width();
+    protected Length Width => Node.Width();
 
     /// <summary>Fills the frame, once.</summary>
     protected abstract void Build();
@@ -39,7 +39,7 @@ internal abstract class StatsPageView : Component
     protected override void OnCreated()
     {
         var (width, height) = (Node.Parent!.Width(), Node.Parent!.Height());
-        UIKit.SetToRect((1 - Share) / 2 * width, Top * height, Share * width, Math.Min(Share * height, (1 - Top) * height - PageIcons.Room), Node);
+        UIKit.SetToRect((1 - Share) / 2 * width, Top * height, Share * width, Length.Min(Share * height, (1 - Top) * height - PageIcons.Room), Node);
         Node.Add<Image>().Drawing = Ground;
         Foot = Node.AddChild("Foot").Add<StatsFoot>();
         Build();
@@ -64,7 +64,7 @@ internal abstract class StatsPageView : Component
     }
 
     /// <summary>Beside the title.</summary>
-    protected Image AddIcon(float x, string picture)
+    protected Image AddIcon(Length x, string picture)
     {
         var icon = UIKit.AddImage(x, TitleTop + (TitleHeight - IconSize) / 2, IconSize, IconSize, Node);
         (icon.PictureName, icon.TakesTouches) = (picture, false);
@@ -79,14 +79,14 @@ internal abstract class StatsPageView : Component
         return note;
     }
 
-    protected Label AddHeading(float x, float y, string text)
+    protected Label AddHeading(Length x, Length y, string text)
     {
         var heading = AddText(x, y, Width / 2 - Margin, HeadingHeight, text, Lettering.LongText);
         (heading.Align, heading.Spacing, heading.Wraps) = (Align.MiddleLeft, 3, false);
         return heading;
     }
 
-    protected Label AddText(float x, float y, float width, float height, string text, Lettering lettering)
+    protected Label AddText(Length x, Length y, Length width, Length height, string text, Lettering lettering)
     {
         var label = UIKit.AddLabel(x, y, width, height, Node);
         (label.Text, label.Colour, label.TakesTouches) = (text, Tint.White, false);

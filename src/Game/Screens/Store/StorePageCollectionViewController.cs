@@ -10,15 +10,15 @@ public sealed class StorePageCollectionViewController(Func<IReadOnlyList<StoreCa
     private const int FewestInView = 4;
     private const float PartOfNext = 0.4f;
 
-    private Rect room;
+    private Area room;
     private float cardWidth, margin;
 
     /// <summary>In the middle; four stand side by side, on wide fields more. Where there are still more, the next one peeks out.</summary>
     /// <param name="beside">Free on both sides of the place. What doesn't fit into it runs on to there.</param>
-    public void Fill(Rect place, Node parent, float beside = 0)
+    public void Fill(Area place, Node parent, float beside = 0)
     {
         margin = beside;
-        var height = Math.Min(place.Height, HighestCard);
+        var height = Length.Min(place.Height, HighestCard);
         room = place with { Y = place.Y + (place.Height - height) / 2, Height = height };
         SetupCollectionView(room.X, room.Y, room.Width, room.Height, parent);
         CollectionView.Spacing = Gap;

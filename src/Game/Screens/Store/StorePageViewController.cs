@@ -61,13 +61,14 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         AddNotice();
         shelves = new StoreShelves(Stage, Player, App.Services.Purchases);
         cards = SafeArea.AddChild("CollectionView").Add(new StorePageCollectionViewController(() => shelves.Of(selected)));
-        cards.Fill(new Rect(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea, Margin);
+        cards.Fill(new(Margin, CardsTop, width - 2 * Margin, SafeArea.Height() - CardsTop - Margin), SafeArea, Margin);
     }
 
     protected override void OnStep()
     {
         var shelf = cards.CollectionView;
         notice.Text = shelf.IsEmpty || WaitsForPrices ? StringForKey(WhyMissing()) : "";
+        if (notice.Text == "") return;
 
         // Beside the gift of the day, which needs no price.
         var left = Margin + (shelf.IsEmpty ? 0 : shelf.Node.Right());
@@ -114,10 +115,10 @@ public sealed class StorePageViewController(StorePage page) : ViewController, IH
         label.Following(text);
     }
 
-    private void AddTabs(StorePage[] pages, float width)
+    private void AddTabs(StorePage[] pages, Length width)
     {
         var shop = App.Services.Online.Shop;
-        var tabsWidth = Math.Min((pages.Length + (shop is null ? 0 : 1)) * TabWidth, width - 2 * Margin);
+        var tabsWidth = Length.Min((pages.Length + (shop is null ? 0 : 1)) * TabWidth, width - 2 * Margin);
         var tabs = UIKit.AddSegmentControl((width - tabsWidth) / 2, TabTop, tabsWidth, TabHeight, SafeArea);
         foreach (var tab in pages)
         {

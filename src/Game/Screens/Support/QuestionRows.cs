@@ -7,7 +7,7 @@ namespace Oravine.Game;
 
 /// <summary>The questions that players ask, as rows of a list, and the answers to them.</summary>
 /// <param name="width">Of the list.</param>
-internal sealed class QuestionRows(FAQ faq, LMGame game, float width, Action<FAQEntry> tapped)
+internal sealed class QuestionRows(FAQ faq, LMGame game, Length width, Action<FAQEntry> tapped)
 {
     private const float Height = 31, Left = 10, DashWidth = 8, TextLeft = 28, LineHeight = 0.75f, LetterSize = 15;
     private const float AnswerTop = 6, AnswerSize = 13, AnswerGap = 14, LinkSize = 12, LinkHeight = 23;

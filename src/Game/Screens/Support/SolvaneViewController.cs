@@ -30,7 +30,7 @@ public sealed class SolvaneViewController(SolvaneViewController.PageState first)
     public SolvaneViewController() : this(PageState.FAQ) { }
 
     /// <summary>It ends before the globe.</summary>
-    private float ListWidth => Math.Min(WidestList, SafeArea.Width() / 2);
+    private Length ListWidth => Length.Min(WidestList, SafeArea.Width() / 2);
 
     protected override GlobePlace? Sky => PlaceOf(first);
 
@@ -131,7 +131,7 @@ public sealed class SolvaneViewController(SolvaneViewController.PageState first)
         table?.Node.DestroyNow();
         var isWide = page == PageState.SupportThreads;
         var width = isWide ? SafeArea.Width() - 2 * Margin : ListWidth;
-        table = RowsTable.Add(new Rect(Margin, ListTop, width, SafeArea.Height() - ListTop), SafeArea, Rows);
+        table = RowsTable.Add(new(Margin, ListTop, width, SafeArea.Height() - ListTop), SafeArea, Rows);
         table.Spacing = isWide ? ThreadsGap : 0;
 
         var none = UIKit.AddLabel(0, 0, width, table.Frame.Height * 0.8f, table.Node);

@@ -17,7 +17,7 @@ public static class TutorialController
     /// <param name="frame">What to touch after the last message, from the safe area's upper left corner. Empty points at nothing.</param>
     /// <returns>The dialog, if there is one.</returns>
     public static LMMultipleMessagePopup? ShowTutorialStep(
-        this Stage stage, TutorialStep step, string title, IReadOnlyList<string> messages, Rect frame = default,
+        this Stage stage, TutorialStep step, string title, IReadOnlyList<string> messages, Area frame = default,
         FramePosition framePosition = FramePosition.BottomRight)
     {
         if (stage.OpenGame() is not { } game) return null;

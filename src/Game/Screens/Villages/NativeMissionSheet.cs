@@ -26,7 +26,7 @@ internal sealed partial class NativeMissionSheet
     private readonly SidePanel panel;
     private readonly Node place;
     private readonly ValueRows rows;
-    private readonly float width;
+    private readonly Length width;
 
     public NativeMissionSheet(LMGame game, LMNativeMission mission, SidePanel panel)
     {
@@ -59,7 +59,7 @@ internal sealed partial class NativeMissionSheet
             panel.AddButton(StringForKey("Hurry"), hurry);
             panel.AddButton(StringForKey("Cancel"), cancel);
             bottom = panel.Foot - CountdownHeight;
-            CountdownBar.Add(new Rect(ButtonMargin, bottom, panel.Node.Width() - 2 * ButtonMargin, 0), StringForKey("Completion in @time"),
+            CountdownBar.Add(new(ButtonMargin, bottom, panel.Node.Width() - 2 * ButtonMargin, 0), StringForKey("Completion in @time"),
                 mission.Duration, mission.MissionTimer.SecondsLeft, panel.Node);
             AddOutlook();
         }
@@ -70,7 +70,7 @@ internal sealed partial class NativeMissionSheet
 
         // What came of it stands where the story ends.
         var story = AddStory(bottom - rows.Height - 2 * Gap);
-        place.SetTop(story.Node.Top() - Math.Min(story.Node.Height(), story.WholeHeight) - 2 * Gap);
+        place.SetTop(story.Node.Top() - Length.Min(story.Node.Height(), story.WholeHeight) - 2 * Gap);
     }
 
     private void AddOutlook()
@@ -103,7 +103,7 @@ internal sealed partial class NativeMissionSheet
     [GeneratedRegex(@"(?<=.)(?=\p{IsCJKUnifiedIdeographs})")]
     private static partial Regex BeforeIdeograph();
 
-    private void AddAdvice(float top)
+    private void AddAdvice(Length top)
     {
         var advice = AddLabel(top, AdviceHeight, Aside);
         advice.Align = Align.MiddleLeft;
@@ -112,9 +112,9 @@ internal sealed partial class NativeMissionSheet
     }
 
     /// <summary>It takes what the rest leaves, and if that is little, the emblem's place, too.</summary>
-    private ScrollTextView AddStory(float bottom)
+    private ScrollTextView AddStory(Length bottom)
     {
-        var emblem = bottom - Top - EmblemHeight - TitleHeight - Gap >= LeastStory ? EmblemHeight : 0;
+        var emblem = bottom - Top - EmblemHeight - TitleHeight - Gap >= LeastStory ? EmblemHeight : 0f;
         var title = AddLabel(Top + emblem, TitleHeight, Lettering.PanelTitle);
         title.Text = LMLocalization.Language.Upper(mission.LocalizedTitle);
         var text = Prefabs.ScrollTextView(panel.Node);
@@ -140,7 +140,7 @@ internal sealed partial class NativeMissionSheet
         }
     }
 
-    private void AddEmblem(float height)
+    private void AddEmblem(Length height)
     {
         var (plateWidth, iconSize) = (height * EmblemWidth, height * IconSize);
         var plate = UIKit.AddDrawing(Shapes.Hexagon(Glass.Usual), Margin + (width - plateWidth) / 2, Top, plateWidth, height, panel.Node);
@@ -148,7 +148,7 @@ internal sealed partial class NativeMissionSheet
         (icon.PictureName, icon.TakesTouches) = (mission.MissionIcon, false);
     }
 
-    private Label AddLabel(float top, float height, Lettering lettering)
+    private Label AddLabel(Length top, Length height, Lettering lettering)
     {
         var label = UIKit.AddLabel(Margin, top, width, height, panel.Node, lettering);
         label.TakesTouches = false;

@@ -18,7 +18,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
 
     public override LMVillage Village => village;
 
-    private float OffersWidth => SafeArea.Width() / 2 - 2 * Margin;
+    private Length OffersWidth => SafeArea.Width() / 2 - 2 * Margin;
 
     public override void GoBack() => Stage.Open(() => new VillageViewController(village, leaveVillage));
 
@@ -29,7 +29,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
         var title = UIKit.AddLabel(width / 4, 0, width / 2, TitleHeight, SafeArea, Lettering.SectionHeading);
         (title.Text, title.Spacing, title.TakesTouches) = (LMLocalization.Language.Upper(StringForKey("Available Missions")), 10, false);
 
-        RowsTable.Add(new Rect(Margin, TitleHeight, OffersWidth, height - TitleHeight), SafeArea, () => offer.Sections().Select(Rows));
+        RowsTable.Add(new(Margin, TitleHeight, OffersWidth, height - TitleHeight), SafeArea, () => offer.Sections().Select(Rows));
         side = SafeArea.AddChild("Side");
         UIKit.SetToRect(0, TitleHeight, width, height - TitleHeight, side);
         Roads.AddCloseButton(SafeArea, GoBack);

@@ -4,14 +4,14 @@ namespace Oravine.Game;
 
 /// <summary>Words on the left, what is known of them on the right, and hairlines between.</summary>
 /// <param name="place">They fill it from its upper edge down.</param>
-internal sealed class ValueRows(Node place, float rowHeight, Lettering words, Lettering values)
+internal sealed class ValueRows(Node place, Length rowHeight, Lettering words, Lettering values)
 {
     private const float Margin = 2, Gap = 12, LineHeight = 0.75f, LineMargin = 3, MostLines = 4;
 
     /// <summary>Of a value that nobody knows yet.</summary>
     public static readonly Tint Unknown = LMColors.Locked.WithAlpha(0.6f);
 
-    public float Height { get; private set; }
+    public Length Height { get; private set; }
 
     /// <summary>A value of several lines gets a higher row.</summary>
     public Label Add(string word, string value, Tint colour)
@@ -24,7 +24,7 @@ internal sealed class ValueRows(Node place, float rowHeight, Lettering words, Le
         var x = Margin + left.PreferredWidth + Gap;
         var right = AddText(value, values, colour, Align.MiddleRight);
         UIKit.SetToRect(x, Height, place.Width() - x - Margin, MostLines * rowHeight, right.Node);
-        var height = right.LineCount > 1 ? right.PreferredHeight + 2 * LineMargin : rowHeight;
+        Length height = right.LineCount > 1 ? right.PreferredHeight + 2 * LineMargin : rowHeight;
         right.Node.SetHeight(height);
         left.Node.SetHeight(height);
         Height += height;

@@ -19,7 +19,7 @@ internal sealed class VillageDetails(LMGame game, LMVillage village, int tab) : 
 
     public LMVillage Village => village;
 
-    private float Width => Node.Width() - 2 * Margin;
+    private Length Width => Node.Width() - 2 * Margin;
 
     public void SegmentedControlIndexChanged(LMSegmentedControl segmentedControl, int index)
     {
@@ -100,7 +100,7 @@ internal sealed class VillageDetails(LMGame game, LMVillage village, int tab) : 
         });
     }
 
-    private void AddGauge(string icon, string caption, Func<float> share, float top) => content.AddChild("ToleranceView")
+    private void AddGauge(string icon, string caption, Func<float> share, Length top) => content.AddChild("ToleranceView")
         .Add(new LMToleranceView(icon, () => new Reading(100 * share(), 0, 100, IsOneSided: true)) { Caption = () => StringForKey(caption) })
         .At(Margin, top, Width);
 

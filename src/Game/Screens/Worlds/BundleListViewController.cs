@@ -39,13 +39,13 @@ public sealed class BundleListViewController : MenuViewController
 
         if (Purses.CanCollect) AddCollectButton(right);
         sizes = GalaxyRow.SizesFor([.. Rows()], SafeArea);
-        RowsTable.Add(new Rect(Margin, ListTop, SafeArea.Width() - 2 * Margin, SafeArea.Height() - ListTop), SafeArea,
+        RowsTable.Add(new(Margin, ListTop, SafeArea.Width() - 2 * Margin, SafeArea.Height() - ListTop), SafeArea,
             () => [[.. Rows().Select(row => GalaxyRow.For(row with { Sizes = sizes }))]]);
     }
 
     private IEnumerable<GalaxyRow> Rows() => GalaxyRules.All.Select(Row).Append(MadeUpRow());
 
-    private void AddCollectButton(float right)
+    private void AddCollectButton(Length right)
     {
         var collect = UIKit.AddLMButton(right - CollectWidth, 16, CollectWidth, CollectHeight, SafeArea);
         UIKit.SetLabelSize(collect.Label!, 10);

@@ -11,7 +11,7 @@ public static class CountdownBar
 
     /// <param name="text">In the current language, with "@time" for the time that is left.</param>
     /// <param name="seconds">All of it.</param>
-    public static Node Add(Rect frame, string text, double seconds, Func<double> secondsLeft, Node parent)
+    public static Node Add(Area frame, string text, double seconds, Func<double> secondsLeft, Node parent)
     {
         var place = parent.AddChild(nameof(CountdownBar));
         UIKit.SetToRect(frame.X, frame.Y, frame.Width, Height, place);

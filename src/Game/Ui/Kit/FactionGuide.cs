@@ -14,7 +14,7 @@ internal static class FactionGuide
         guide.Node.EachMoment(() => guide.Prepare());
     }
 
-    public static Image Add(LMFaction faction, Rect place, Node screen)
+    public static Image Add(LMFaction faction, Area place, Node screen)
     {
         var window = screen.AddChild("Guide");
         window.Add(new WholeWindow(isWide: false));

@@ -9,24 +9,24 @@ namespace Oravine.Game;
 /// </summary>
 public static partial class GraphicExtensions
 {
-    public static float Top(this Node view) => view.Frame.Position.Y;
-    public static float Left(this Node view) => view.Frame.Position.X;
-    public static float Width(this Node view) => view.Frame.Width;
-    public static float Height(this Node view) => view.Frame.Height;
-    public static float Bottom(this Node view) => view.Top() - view.Height();
-    public static float Right(this Node view) => view.Left() + view.Width();
+    public static Length Top(this Node view) => view.Frame.Y;
+    public static Length Left(this Node view) => view.Frame.X;
+    public static Length Width(this Node view) => view.Frame.Width;
+    public static Length Height(this Node view) => view.Frame.Height;
+    public static Length Bottom(this Node view) => view.Top() - view.Height();
+    public static Length Right(this Node view) => view.Left() + view.Width();
     public static Vector2 Center(this Node view) => view.Frame.Position + new Vector2(view.Width(), -view.Height()) / 2;
 
     /// <summary>Left, top, and the size as it is drawn.</summary>
-    public static Rect Frame(this Node view) =>
-        new(view.Left(), view.Top(), view.Width() * view.Frame.Scale.X, view.Height() * view.Frame.Scale.Y);
+    public static Area Frame(this Node view) =>
+        new(view.Left(), view.Top(), view.Width() * view.Frame.Zoom, view.Height() * view.Frame.Zoom);
 
-    public static void SetTop(this Node view, float top) => view.Frame.Position = view.Frame.Position with { Y = top };
-    public static void SetLeft(this Node view, float left) => view.Frame.Position = view.Frame.Position with { X = left };
-    public static void SetBottom(this Node view, float bottom) => view.SetTop(bottom + view.Height());
-    public static void SetRight(this Node view, float right) => view.SetLeft(right - view.Width());
-    public static void SetWidth(this Node view, float width) => view.Frame.Size = view.Frame.Size with { X = Math.Abs(width) };
-    public static void SetHeight(this Node view, float height) => view.Frame.Size = view.Frame.Size with { Y = Math.Abs(height) };
+    public static void SetTop(this Node view, Length top) => view.Frame.Y = top;
+    public static void SetLeft(this Node view, Length left) => view.Frame.X = left;
+    public static void SetBottom(this Node view, Length bottom) => view.SetTop(bottom + view.Height());
+    public static void SetRight(this Node view, Length right) => view.SetLeft(right - view.Width());
+    public static void SetWidth(this Node view, Length width) => view.Frame.Width = Length.Abs(width);
+    public static void SetHeight(this Node view, Length height) => view.Frame.Height = Length.Abs(height);
 
     /// <summary>Unlike the other setters it takes y as the way down, whatever its sign.</summary>
     public static void SetCenter(this Node view, Vector2 center) =>

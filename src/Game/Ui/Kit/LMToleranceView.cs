@@ -39,9 +39,9 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
     public Func<Tint> IconTint { get; init; } = () => LMColors.LMColorBlueGlow;
 
     /// <summary>Places it from its parent's upper left corner.</summary>
-    public LMToleranceView At(float x, float y, float width, float height = UsualHeight)
+    public LMToleranceView At(Length x, Length y, Length width, Length? height = null)
     {
-        UIKit.SetToRect(x, y, width, height, Node);
+        UIKit.SetToRect(x, y, width, height ?? UsualHeight, Node);
         var lineWidth = width - IconRoom - (HasScore ? ScoreRoom : 0);
         UIKit.SetToRect(0, LineTop - IconSize / 2, IconSize, IconSize, sign.Node);
         UIKit.SetToRect(IconRoom, LineTop - LineHeight / 2, lineWidth, LineHeight, line);
@@ -96,7 +96,7 @@ public sealed class LMToleranceView(string icon, Func<Reading> reading) : Compon
     }
 
     /// <summary>Before a falling value, behind a rising one; near icon or score they turn to where there is room.</summary>
-    private void ShowArrows(int count, float x)
+    private void ShowArrows(int count, Length x)
     {
         arrows.Text = count == 0 ? "" : new string(count > 0 ? '›' : '‹', Math.Abs(count));
         var room = MarkerSize / 2 + arrows.PreferredWidth;

@@ -13,7 +13,7 @@ public static class NameField
     private static readonly Tint Ink = Tint.Hex(0x0A1826);
 
     /// <param name="suggest">Without an answer the name stays as it is.</param>
-    public static InputField Add(float x, float y, float width, Node parent, Func<string?> suggest)
+    public static InputField Add(Length x, Length y, Length width, Node parent, Func<string?> suggest)
     {
         var field = Prefabs.InputField(parent);
         UIKit.SetToRect(x, y, width, Height, field.Node);

@@ -26,7 +26,7 @@ internal sealed class SoftEdge : Component, IClip
             var (before, after) = (scroll.Offset, scroll.Room - scroll.Offset);
             var aside = FadesAside ? Aside : 0;
             return new SoftEdges(
-                Left: Math.Clamp(before.X, 0, aside), Lower: Math.Clamp(after.Y, 0, Frame.Height * Part),
+                Left: Math.Clamp(before.X, 0, aside), Lower: Math.Clamp(after.Y, 0, Frame.Size.Y * Part),
                 Right: Math.Clamp(after.X, 0, aside), Upper: Math.Clamp(before.Y, 0, Above));
         }
     }

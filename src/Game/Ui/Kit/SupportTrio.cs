@@ -16,7 +16,7 @@ public static class SupportTrio
 
     private static readonly Drawing[] Circles = [.. Tints.Select(Circle)];
 
-    public static Node Add(float x, float y, Node parent, Func<Support> support)
+    public static Node Add(Length x, Length y, Node parent, Func<Support> support)
     {
         var trio = parent.AddChild(nameof(SupportTrio));
         UIKit.SetToRect(x, y, Width, Height, trio);
@@ -30,7 +30,7 @@ public static class SupportTrio
     }
 
     /// <summary>One of them alone.</summary>
-    public static Node AddSupportLabel(float x, float y, Node parent, LZIdoveismTier tier, Func<double> amount)
+    public static Node AddSupportLabel(Length x, Length y, Node parent, LZIdoveismTier tier, Func<double> amount)
     {
         var kind = Math.Min((int)tier, Tints.Length - 1);
         var circle = UIKit.AddImage(x, y, Height, Height, parent);

@@ -8,7 +8,7 @@ public static partial class UIKit
     private const float LargestCaption = 20;
 
     /// <summary>Letters alone, as large as the frame lets them be.</summary>
-    public static TRButton AddButton(float x, float y, float width, float height, Node parent)
+    public static TRButton AddButton(Length x, Length y, Length width, Length height, Node parent)
     {
         var label = AddLabel<Label>("Button", x, y, width, height, parent);
         label.Text = "";
@@ -17,7 +17,7 @@ public static partial class UIKit
     }
 
     /// <summary>A letter or two that stand for a way, as "X" for the one out.</summary>
-    public static TRButton AddSignButton(string sign, float x, float y, float side, Node parent, Action tapped)
+    public static TRButton AddSignButton(string sign, Length x, Length y, Length side, Node parent, Action tapped)
     {
         var button = AddButton(x, y, side, side, parent);
         Lettering.Sign.SetOn(button.Label!);
@@ -26,7 +26,7 @@ public static partial class UIKit
         return button;
     }
 
-    public static TRButton AddIconButton(float x, float y, float width, float height, Node parent)
+    public static TRButton AddIconButton(Length x, Length y, Length width, Length height, Node parent)
     {
         var image = AddImage(x, y, width, height, parent);
         image.Node.Name = "IconButton";
@@ -35,7 +35,7 @@ public static partial class UIKit
     }
 
     /// <summary>A small icon, with room round it that takes touches, too.</summary>
-    public static TRButton AddIconButton(float x, float y, float side, string picture, float iconSide, Node parent)
+    public static TRButton AddIconButton(Length x, Length y, Length side, string picture, Length iconSide, Node parent)
     {
         var button = AddIconButton(x, y, side, side, parent);
         var margin = (side - iconSide) / 2;
@@ -46,7 +46,7 @@ public static partial class UIKit
     }
 
     /// <summary>The framed standard button. Its caption is half as high as the button.</summary>
-    public static TRButton AddLMButton(float x, float y, float width, float height, Node parent)
+    public static TRButton AddLMButton(Length x, Length y, Length width, Length height, Node parent)
     {
         var button = Prefabs.LMButton(parent);
         SetToRect(x, y, width, height, button.Node);
@@ -55,21 +55,21 @@ public static partial class UIKit
     }
 
     /// <summary>Before a planet in full light, where its glass alone can't be read.</summary>
-    public static TRButton AddButtonOnPlanet(float x, float y, float width, float height, Node parent)
+    public static TRButton AddButtonOnPlanet(Length x, Length y, Length width, Length height, Node parent)
     {
         var night = AddImage(x, y, width, height, parent);
         (night.Drawing, night.KeepsAspect, night.TakesTouches) = (Shapes.Plate(Glass.NightBelow), false, false);
         return AddLMButton(x, y, width, height, parent);
     }
 
-    public static LMToggleButton AddToggleButton(float x, float y, float width, float height, Node parent)
+    public static LMToggleButton AddToggleButton(Length x, Length y, Length width, Length height, Node parent)
     {
         var node = parent.AddChild("Toggle Button");
         SetToRect(x, y, width, height, node);
         return node.Add<LMToggleButton>();
     }
 
-    public static LMSegmentedControl AddSegmentControl(float x, float y, float width, float height, Node parent)
+    public static LMSegmentedControl AddSegmentControl(Length x, Length y, Length width, Length height, Node parent)
     {
         var node = parent.AddChild("Segment Control");
         SetToRect(x, y, width, height, node);

@@ -11,7 +11,7 @@ public static partial class UIKit
     private const float SmallestCaption = 6;
 
     /// <summary>Of the game screen's menu. The centre lies |y| below the parent's upper edge.</summary>
-    public static LMHexButton AddHexButton(float x, float y, Node parent)
+    public static LMHexButton AddHexButton(Length x, Length y, Node parent)
     {
         var button = AddHexagon(parent);
         SetToRect(x - LMConstants.LMHexWidth / 2f, y + LMConstants.LMHexHeight / 2f, LMConstants.LMHexWidth, LMConstants.LMHexHeight, button.Node);
@@ -25,7 +25,7 @@ public static partial class UIKit
     }
 
     /// <summary>Of the facility screens. The centre lies |y| + 120 below the parent's upper edge.</summary>
-    public static LMHexButton AddLargeHexButton(float x, float y, Node parent)
+    public static LMHexButton AddLargeHexButton(Length x, Length y, Node parent)
     {
         // The second row of their pattern stands one unit lower than its number says.
         var row = y == 60 ? 61 : y;
@@ -42,7 +42,7 @@ public static partial class UIKit
     }
 
     /// <summary>Of the title screen: from the parent's centre, y upwards.</summary>
-    public static LMHexButton AddHexMenuButton(float x, float y, Node parent)
+    public static LMHexButton AddHexMenuButton(Length x, Length y, Node parent)
     {
         var button = AddHexagon(parent);
         button.Frame.AnchorAt(new Vector2(0.5f));

@@ -7,21 +7,21 @@ namespace Oravine.Game;
 public static partial class UIKit
 {
     /// <param name="overrideAbs">Takes y as it is, upwards.</param>
-    public static IEnumerator<Wait> AnimateToPosition(float x, float y, float duration, Node? view, bool overrideAbs = false) =>
-        MoveTo(view, 0, duration, _ => new Vector2(x, overrideAbs ? y : -Math.Abs(y)));
+    public static IEnumerator<Wait> AnimateToPosition(Length x, Length y, float duration, Node? view, bool overrideAbs = false) =>
+        MoveTo(view, 0, duration, _ => (x, overrideAbs ? y : -Length.Abs(y)));
 
-    public static IEnumerator<Wait> AnimateTop(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value) });
+    public static IEnumerator<Wait> AnimateTop(Length value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => (at.X, -Length.Abs(value)));
 
     /// <param name="value">How far below the parent's upper edge the view's lower edge will lie.</param>
-    public static IEnumerator<Wait> AnimateBottom(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { Y = -Math.Abs(value - view!.Height()) });
+    public static IEnumerator<Wait> AnimateBottom(Length value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => (at.X, -Length.Abs(value - at.Height)));
 
-    public static IEnumerator<Wait> AnimateLeft(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { X = value });
+    public static IEnumerator<Wait> AnimateLeft(Length value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => (value, at.Y));
 
-    public static IEnumerator<Wait> AnimateRight(float value, float duration, Node? view) =>
-        MoveTo(view, 0, duration, at => at with { X = value - view!.Width() });
+    public static IEnumerator<Wait> AnimateRight(Length value, float duration, Node? view) =>
+        MoveTo(view, 0, duration, at => (value - at.Width, at.Y));
 
     // These put the view outside at once, and bring it back to where it was. With hasDelay those that start together
     // arrive one after the other.
@@ -61,18 +61,22 @@ public static partial class UIKit
     public static IEnumerator<Wait> AnimateWithDurationAnimationsCompletion(float duration, Action? animations, Action? completion) =>
         AnimateWithDurationAndDelayAnimationsCompletion(duration, 0, animations, completion);
 
-    private static IEnumerator<Wait> MoveTo(Node? view, double delay, float duration, Func<Vector2, Vector2> target) =>
+    private static IEnumerator<Wait> MoveTo(Node? view, double delay, float duration, Func<Frame, (Length X, Length Y)> target) =>
         Change.Of(view, "Position", delay, duration, () =>
         {
-            var from = view!.Frame.Position;
-            var to = target(from);
-            return part => view.Frame.Position = Vector2.Lerp(from, to, Change.Eased(part));
+            var frame = view!.Frame;
+            var (from, to) = (frame.Position, target(frame));
+            return part =>
+            {
+                var way = Change.Eased(part);
+                (frame.X, frame.Y) = part < 1 ? (from.X * (1 - way) + to.X * way, from.Y * (1 - way) + to.Y * way) : to;
+            };
         });
 
     private static IEnumerator<Wait> ComeBack(Node? view, float duration, bool hasDelay, float delay, Action<Node> leave)
     {
-        if (view is null) return MoveTo(null, 0, 0, at => at);
-        var rest = view.Frame.Position;
+        if (view is null) return MoveTo(null, 0, 0, at => (at.X, at.Y));
+        var rest = (view.Frame.X, view.Frame.Y);
         leave(view);
         return MoveTo(view, delay + (hasDelay ? view.Stage.Chance.Real(0.1f, 0.8f) : 0), duration, _ => rest);
     }

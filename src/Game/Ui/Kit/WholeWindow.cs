@@ -8,13 +8,14 @@ public sealed class WholeWindow(bool isWide = true) : Component, IClip
 {
     public Rect ClipArea => Stage.Screen.WindowInUnits;
 
-    protected override void OnCreated() => OnStep();
-
-    protected override void OnStep()
+    protected override void OnCreated()
     {
-        var parent = Node.Parent!.Frame;
-        var area = isWide ? ClipArea : ClipArea with { X = 0, Width = Stage.Screen.Units.X };
-        var scale = parent.OnCanvas.Width / parent.Width;
-        UIKit.SetToRect(area.X / scale, 0, area.Width / scale, area.Height / scale, Node);
+        Length scale = 1;
+        for (var at = Node.Parent; at is not null; at = at.Parent) scale *= at.Frame.Zoom;
+        var (screen, width) = (Stage.Screen, Stage.ScreenWidth());
+        UIKit.SetToRect(
+            isWide ? screen.Measure(static screen => screen.WindowInUnits.X) / scale : 0, 0,
+            (isWide ? screen.Measure(static screen => screen.WindowInUnits.Width) : width) / scale,
+            screen.Measure(static screen => screen.WindowInUnits.Height) / scale, Node);
     }
 }

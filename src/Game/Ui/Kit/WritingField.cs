@@ -18,7 +18,7 @@ public sealed class WritingField : Component
     /// <summary>That shows all of the text at once.</summary>
     public float WholeHeight => Field.Label.PreferredHeight + 2 * Margin;
 
-    public static WritingField Add(float x, float y, float width, float height, Node parent)
+    public static WritingField Add(Length x, Length y, Length width, Length height, Node parent)
     {
         var paper = parent.AddChild("WritingField").Add<Image>();
         paper.Drawing = Shapes.Plate(Glass.Paper);

@@ -19,15 +19,15 @@ public static class LanguageSelectionTable
     {
         var popup = TRPopupView.New<LMPopup>(stage);
         var rows = languages.Length * (ListRow.UsualLength + TableView.Gap) - TableView.Gap;
-        popup.InitWithSize(Math.Min(stage.ScreenWidth("SafeArea") / 2, Widest),
-            Math.Min(stage.ScreenHeight("SafeArea") - Margin, Top + rows + Foot));
+        popup.InitWithSize(Length.Min(stage.ScreenWidth("SafeArea") / 2, Widest),
+            Length.Min(stage.ScreenHeight("SafeArea") - Margin, Top + rows + Foot));
         popup.SetTapToDismiss(false);
         popup.SetTitle(StringForKey("Select Language"));
         popup.ImageView.Node.Destroy();
         popup.ScrollView.Node.Destroy();
 
         var panel = popup.PopupView;
-        var frame = new Rect(Margin, Foot, panel.Width() - 2 * Margin, panel.Height() - Top - Foot);
+        var frame = new Area(Margin, Foot, panel.Width() - 2 * Margin, panel.Height() - Top - Foot);
         PaletteTable.AddVerticalTable(frame, panel, () => [[.. languages.Select(language => Row(stage, language))]])
             .Controller.InitForTutorial(); // nothing is decided yet
         var cancel = UIKit.AddLMButton((panel.Width() - 150) / 2, panel.Height() - 40, 150, 30, panel);

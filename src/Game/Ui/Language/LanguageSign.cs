@@ -10,7 +10,7 @@ internal static class LanguageSign
 
     private const float IconSide = 19;
 
-    public static void Add(float x, float y, Node parent)
+    public static void Add(Length x, Length y, Node parent)
     {
         var button = UIKit.AddIconButton(x, y, Side, "Icon_Language", IconSide, parent);
 

@@ -11,6 +11,7 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     private int page = -1;
 
     protected override bool IsColumn => false;
+    protected override float Goal => target ?? Offset;
 
     /// <summary>Comes to rest on whole pages, as wide as the first row.</summary>
     public bool ShouldSnap
@@ -29,7 +30,7 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
     public event Action<int>? PageChanged;
 
     public float ScrollX { get => Offset; set => Offset = Math.Clamp(value, 0, Room); }
-    public int Page => PageAt(target ?? ScrollX);
+    public int Page => PageAt(Goal);
 
     public void ButtonClickScrollTo(float tileXposition) => ScrollTo(tileXposition, speed: 6);
 
@@ -59,6 +60,12 @@ public sealed class CollectionView : RecyclingList, IHearsDrag, IHearsWheel
         Scroll.OnDragEnd(e);
         var isSideways = Math.Abs(e.Moved.X) > Math.Abs(e.Moved.Y);
         if (ShouldSnap && !IsEmpty) ScrollTo(FindNearest(isSideways ? -e.Moved.X : 0), speed: 10);
+    }
+
+    protected override void OnReshaped()
+    {
+        base.OnReshaped();
+        target = null;
     }
 
     protected override void OnStep()

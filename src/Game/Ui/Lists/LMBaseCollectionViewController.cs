@@ -14,7 +14,7 @@ public abstract class LMBaseCollectionViewController : LMBaseListController
     public LMCollectionViewDelegate? CollectionViewDelegate { get; set; }
 
     /// <summary>From the upper left corner of the safe area, or of another parent.</summary>
-    public void SetupCollectionView(float x, float y, float width, float height, Node? parent = null) =>
+    public void SetupCollectionView(Length x, Length y, Length width, Length height, Node? parent = null) =>
         CollectionView = Setup<CollectionView>("CollectionView", x, y, width, height, parent);
 
     public virtual void DidSelectRowInCollectionViewAtIndexPath(CollectionView collectionView, TSIndexPath indexPath)

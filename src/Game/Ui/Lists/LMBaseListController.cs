@@ -25,7 +25,7 @@ public abstract class LMBaseListController : Component
         row.Tapped?.Invoke();
     }
 
-    protected T Setup<T>(string name, float x, float y, float width, float height, Node? parent) where T : RecyclingList, new()
+    protected T Setup<T>(string name, Length x, Length y, Length width, Length height, Node? parent) where T : RecyclingList, new()
     {
         parent ??= Stage.GetCanvas("SafeArea")?.Node ?? throw new InvalidOperationException("There is nothing to place a list in.");
         var node = parent.AddChild(name);

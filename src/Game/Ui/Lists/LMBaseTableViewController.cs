@@ -15,7 +15,7 @@ public abstract class LMBaseTableViewController : LMBaseListController
     public LMTableViewDelegate? TableViewDelegate { get; set; }
 
     /// <summary>From the upper left corner of the safe area, or of another parent.</summary>
-    public void SetupTableView(float x, float y, float width, float height, Node? parent = null) =>
+    public void SetupTableView(Length x, Length y, Length width, Length height, Node? parent = null) =>
         TableView = Setup<TableView>("TableView", x, y, width, height, parent);
 
     public virtual void DidSelectRowInTableViewAtIndexPath(TableView tableView, TSIndexPath indexPath)
@@ -25,16 +25,15 @@ public abstract class LMBaseTableViewController : LMBaseListController
     }
 
     /// <summary>Where a row is seen now, in the frame of the list's parent: y counts from its upper edge, downwards negative.</summary>
-    public Rect GetRectForRowAtIndexPath(TableView tableView, TSIndexPath indexPath)
+    public Area GetRectForRowAtIndexPath(TableView tableView, TSIndexPath indexPath)
     {
         var row = tableView.Plan.RowOf(indexPath);
-        var corner = tableView.Frame.Position;
-        var top = corner.Y - tableView.Plan.StartOf(row) + tableView.ScrollY;
-        return new Rect(corner.X, top, tableView.Frame.Width, tableView.Plan[row].Length);
+        var top = tableView.Frame.Y - tableView.Plan.StartOf(row) + tableView.ScrollY;
+        return new(tableView.Frame.X, top, tableView.Frame.Width, tableView.Plan[row].Length);
     }
 
     /// <summary>Where the row is that stands for something; empty when there is none.</summary>
-    public Rect RowOf(object key)
+    public Area RowOf(object key)
     {
         var plan = TableView.Plan;
         for (var row = 0; row < plan.Count; row++)

@@ -167,6 +167,12 @@ public sealed class ListCell : Component, IHearsHover
         icon.Node.SetLeft(icon.Node.Left() + right / 2);
     }
 
+    /// <summary>What it holds was measured for another size, unless that is a page which follows the field itself.</summary>
+    public void Forget()
+    {
+        if (Row.Length.IsFixed) contentKey = null;
+    }
+
     private void ShowContent(ListContent? wanted)
     {
         if (content is not null && wanted?.Key.Equals(contentKey) == true) return;

@@ -5,7 +5,7 @@ public sealed class ListPlan
 {
     private readonly int[] firstRows;
     private readonly ListRow[] rows;
-    private readonly float[] ends;
+    private readonly float[] starts, ends;
 
     public ListPlan(IEnumerable<IReadOnlyCollection<ListRow>> sections, float gap)
     {
@@ -14,16 +14,19 @@ public sealed class ListPlan
         for (var i = 1; i < all.Length; i++) firstRows[i] = firstRows[i - 1] + all[i - 1].Count;
         rows = [.. all.SelectMany(section => section)];
 
-        ends = new float[rows.Length];
-        var end = -gap;
-        for (var i = 0; i < rows.Length; i++) ends[i] = end += gap + rows[i].Length;
+        (starts, ends) = (new float[rows.Length], new float[rows.Length]);
+        for (var i = 0; i < rows.Length; i++)
+        {
+            starts[i] = i == 0 ? 0 : ends[i - 1] + gap;
+            ends[i] = starts[i] + rows[i].Length;
+        }
     }
 
     public int Count => rows.Length;
     public float Length => Count == 0 ? 0 : ends[^1];
     public ListRow this[int row] => rows[row];
 
-    public float StartOf(int row) => ends[row] - rows[row].Length;
+    public float StartOf(int row) => starts[row];
 
     /// <summary>The first row that ends at or behind a point; the last one for whatever lies beyond.</summary>
     public int RowAt(float point)

@@ -73,7 +73,7 @@ public sealed record ListRow(Func<string> Title)
     public bool IsQuiet { get; init; }
 
     /// <summary>Its height in a table, its width in a row of pages.</summary>
-    public float Length { get; init; } = UsualLength;
+    public Length Length { get; init; } = UsualLength;
 
     /// <summary>A card in a row of cards, higher than a table's row: its texts stand in its middle, its icon in a square.</summary>
     public bool IsCard { get; init; }

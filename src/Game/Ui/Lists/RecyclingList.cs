@@ -124,6 +124,20 @@ public abstract class RecyclingList : Component, IHearsPress
         });
     }
 
+    /// <summary>Where it comes to rest.</summary>
+    protected virtual float Goal => Offset;
+
+    /// <summary>What was on top stays there.</summary>
+    protected override void OnReshaped()
+    {
+        if (plan is null) return;
+        foreach (var cell in cells.Values.Concat(spare)) cell.Forget();
+        var (before, top, goal) = (Plan, IsEmpty ? 0 : Plan.RowAt(Goal - Margin + Sliver), Goal);
+        Read();
+        if (before.Count > 0 && Plan.Find(before, top) is { } row) Offset = Math.Clamp(goal + Plan.StartOf(row) - before.StartOf(top), 0, Room);
+        ShowRows(rowsChanged: true);
+    }
+
     protected override void OnLateStep()
     {
         if (isOutdated) ReloadData();
@@ -138,7 +152,8 @@ public abstract class RecyclingList : Component, IHearsPress
         isOutdated = false;
         plan = Controller.ReadPlan();
         var length = plan.Length + 2 * Margin + (IsColumn && plan.Length > ViewLength && Frame.OnCanvas.Y < 1 ? Foot : 0);
-        content.Frame.Size = IsColumn ? new Vector2(Frame.Width, length) : new Vector2(length, Frame.Height);
+        content.Frame.Width = IsColumn ? Frame.Width : length;
+        content.Frame.Height = IsColumn ? length : Frame.Height;
         return plan;
     }
 

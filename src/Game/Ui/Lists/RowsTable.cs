@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <param name="sections">Asked again and again.</param>
 public sealed class RowsTable(Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections) : LMBaseTableViewController
 {
-    public static TableView Add(Rect frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
+    public static TableView Add(Area frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
     {
         var table = parent.AddChild("Rows").Add(new RowsTable(sections));
         table.SetupTableView(frame.X, frame.Y, frame.Width, frame.Height, parent);

@@ -28,7 +28,7 @@ internal static class DarkPatch
     public static void Lay(Image patch, Label label)
     {
         var room = label.Node;
-        var width = Math.Min(label.PreferredWidth, room.Width());
+        var width = Length.Min(label.PreferredWidth, room.Width());
         UIKit.SetToRect(room.Left() + (room.Width() - width) / 2 - Margin, 0,
             width + 2 * Margin, room.Height() + 2 * MarginAbove, patch.Node);
         patch.Node.SetTop(room.Top() + MarginAbove); // also above the parent's edge

@@ -137,11 +137,20 @@ public sealed record Lettering(string Font, float Size, float Spacing = 0, float
         return size;
     }
 
-    /// <summary>Texts that stand side by side take the smallest size among them.</summary>
+    /// <summary>Texts that stand side by side take the smallest size among them, also when their room changes with the window.</summary>
     public static void MakeEven(params IReadOnlyCollection<Label> labels)
     {
+        if (labels.Count == 0) return;
         foreach (var label in labels) label.MaxSize = label.Size;
-        var size = labels.Count == 0 ? 0 : labels.Min(label => label.FittedSize);
+        var size = labels.Min(label => label.FittedSize);
         foreach (var label in labels) label.MaxSize = size;
+        labels.First().Node.GetOrAdd<EvenRow>().Labels = labels;
+    }
+
+    private sealed class EvenRow : Component
+    {
+        public IReadOnlyCollection<Label> Labels { get; set; } = [];
+
+        protected override void OnReshaped() => MakeEven([.. Labels.Where(label => label.IsAlive)]);
     }
 }

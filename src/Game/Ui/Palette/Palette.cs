@@ -54,16 +54,16 @@ public static partial class Palette
         return new Rect(x * parent.Width(), y * parent.Height(), width * parent.Width(), height * parent.Height());
     }
 
-    public static T SetToRect<T>(Rect frame, T widget) where T : Component
+    public static T SetToRect<T>(Area frame, T widget) where T : Component
     {
         SetToRect(frame, widget.Node);
         return widget;
     }
 
-    public static void SetToRect(Rect frame, Node widget)
+    public static void SetToRect(Area frame, Node widget)
     {
         UIKit.SetToRect(frame.X, 0, frame.Width, frame.Height, widget);
-        widget.SetTop(frame.Top - widget.Parent!.Height());
+        widget.SetTop(frame.Y + frame.Height - widget.Parent!.Height());
     }
 
     /// <summary>In the same place, but it turns and grows about its middle.</summary>

@@ -18,7 +18,7 @@ public static class PaletteTable
 {
     private const float IconPart = 0.4f, GridTitleSize = 10;
 
-    public static TableView AddVerticalTable(Rect frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
+    public static TableView AddVerticalTable(Area frame, Node parent, Func<IEnumerable<IReadOnlyCollection<ListRow>>> sections)
     {
         var table = RowsTable.Add(frame, parent, sections);
         Palette.SetToRect(frame, table);

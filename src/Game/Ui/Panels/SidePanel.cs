@@ -25,7 +25,7 @@ public sealed class SidePanel : Component, IClip
     private Image edge = null!;
     private Label title = null!;
     private Label line = null!;
-    private float? nextEffect;
+    private Length? nextEffect;
 
     /// <summary>It begins to leave, by the player's hand or another's.</summary>
     public event Action? Closing;
@@ -40,14 +40,14 @@ public sealed class SidePanel : Component, IClip
     public string Line { set => line.Text = value; }
 
     /// <summary>Where free room begins, counted down from the upper edge.</summary>
-    public float Bottom
+    public Length Bottom
     {
         get => nextEffect ?? (line.Text == "" ? TextTop - LineHeight : TextTop);
         set => nextEffect = value;
     }
 
     /// <summary>Above the buttons.</summary>
-    public float Foot => Frame.Height - ButtonHeight - Margin;
+    public Length Foot => Frame.Height - ButtonHeight - Margin;
 
     /// <param name="parent">The half of which side it takes, from top to bottom.</param>
     /// <param name="canClose">Whether the player can send it away.</param>
@@ -98,13 +98,14 @@ public sealed class SidePanel : Component, IClip
     }
 
     /// <param name="most">What a long text may take before it scrolls.</param>
-    public ScrollTextView AddText(string text, float height = TextHeight, float most = 0)
+    public ScrollTextView AddText(string text, Length? least = null, Length most = default)
     {
+        var height = least ?? TextHeight;
         var view = Prefabs.ScrollTextView(Node);
         view.KeepsLineAside = true;
         UIKit.SetToRect(2 * Margin, Bottom, Frame.Width - 3 * Margin, height, view.Node); // the line ends where the buttons do
         view.Label.Text = text;
-        if (most > height) view.Node.SetHeight(height = Math.Clamp(view.WholeHeight, height, most));
+        if (most > height) view.Node.SetHeight(height = Length.Clamp(view.WholeHeight, height, most));
         nextEffect = Bottom + height + Margin;
 
         var hairline = UIKit.AddImage(Margin, Bottom, Frame.Width - 2 * Margin, 0.75f, Node);
@@ -139,7 +140,7 @@ public sealed class SidePanel : Component, IClip
 
     private void Build()
     {
-        var height = Frame.Height - ClipArea.Y;
+        var height = Frame.Height - Stage.Screen.Measure(static screen => screen.WindowInUnits.Y);
         Shade = UIKit.AddPlate(side, Frame.Width, height, Node);
         Shade.Colour = LMColors.Shade;
         edge = UIKit.AddImage(side == PanelSide.Left ? Frame.Width - 0.75f : 0, 0, 0.75f, height, Node);

@@ -48,7 +48,7 @@ public abstract class LMContentPopup : TRPopupView
         else Log.Write("Please call OverrideScrollView BEFORE the init method");
     }
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         TitleBar = PopupView.AddChild("titleBar");
@@ -114,7 +114,7 @@ public abstract class LMContentPopup : TRPopupView
     }
 
     /// <summary>Small, near the panel's lower edge.</summary>
-    protected Label AddTapHint(float x, float y, float width)
+    protected Label AddTapHint(Length x, Length y, Length width)
     {
         var hint = UIKit.AddLabel(x, y, width, HintHeight, PopupView, Lettering.StripCaption);
         (hint.Text, hint.Colour, hint.TakesTouches) = (LMLocalization.StringForKey("(Tap to Continue)"), LMColors.Locked.WithAlpha(0.6f), false);

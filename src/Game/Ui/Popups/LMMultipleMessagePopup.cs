@@ -27,7 +27,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     /// What to point at after the last message, from the safe area's upper left corner. Empty points at nothing. A screen may
     /// set it later, once its parts have found their places, and again when they move.
     /// </summary>
-    public Rect HighlightFrame
+    public Area HighlightFrame
     {
         get;
         set
@@ -60,7 +60,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
 
     /// <summary>Builds and shows it in place of one that is still open. The title names the step and isn't seen.</summary>
     public void TutorialMultiStepWithTitleAndMessageAndHighlightFrame(
-        string title, IEnumerable<string> entries, Rect frame, FramePosition corner)
+        string title, IEnumerable<string> entries, Area frame, FramePosition corner)
     {
         foreach (var other in Stage.All<LMMultipleMessagePopup>().Where(other => other != this).ToArray()) other.Node.DestroyNow();
         Log.Write($"Tutorial: {title}");

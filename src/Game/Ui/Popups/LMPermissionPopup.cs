@@ -33,7 +33,7 @@ public sealed class LMPermissionPopup : LMContentPopup
 
     public override void Init() => InitWithSize(Math.Min(Stage.ScreenWidth() - 2 * Margin, WidestPanel), Height);
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         NoButton = AddButton("noButton", "No");

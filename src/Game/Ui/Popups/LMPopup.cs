@@ -12,7 +12,7 @@ public class LMPopup : LMContentPopup
     protected override float ScrollingSize => 12;
     protected override float Foot => 8;
 
-    public override void InitWithFrame(float x, float y, float width, float height)
+    public override void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         base.InitWithFrame(x, y, width, height);
         hint = AddTapHint(0, height - HintRoom, width);

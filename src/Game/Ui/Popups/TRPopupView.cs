@@ -47,20 +47,20 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     public virtual void Init() => InitWithSize(375, 150);
 
     /// <summary>In the window's middle. Smaller where a large interface leaves no room for it.</summary>
-    public void InitWithSize(float width, float height)
+    public void InitWithSize(Length width, Length height)
     {
-        var screen = new Vector2(Stage.ScreenWidth(), Stage.ScreenHeight());
-        InitWithFrame((screen.X - width) / 2, (screen.Y - height) / 2, width, height);
-        var part = Math.Min(1, Math.Min(screen.X / (width + 2 * Edge), screen.Y / (height + 2 * Edge)));
+        var (across, up) = (Stage.ScreenWidth(), Stage.ScreenHeight());
+        InitWithFrame((across - width) / 2, (up - height) / 2, width, height);
+        var part = Length.Min(1, Length.Min(across / (width + 2 * Edge), up / (height + 2 * Edge)));
         foreach (var view in new[] { GlowView, PopupView })
         {
-            view.Frame.Scale = new Vector2(part);
-            view.Frame.Position = (screen - part * view.Frame.Size) / 2 * new Vector2(1, -1);
+            view.Frame.Zoom = part;
+            (view.Frame.X, view.Frame.Y) = ((across - part * view.Width()) / 2, (part * view.Height() - up) / 2);
             view.Add(new WindowCorner(new(0.5f)));
         }
     }
 
-    public virtual void InitWithFrame(float x, float y, float width, float height)
+    public virtual void InitWithFrame(Length x, Length y, Length width, Length height)
     {
         UIKit.SetToRect(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Node);
         BackgroundView = Node.AddChild("backgroundView");
@@ -210,7 +210,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         }
     }
 
-    private Node AddPart(string name, float x, float y, float width, float height)
+    private Node AddPart(string name, Length x, Length y, Length width, Length height)
     {
         var part = Node.AddChild(name);
         UIKit.SetToRect(x, y, width, height, part);

@@ -23,13 +23,13 @@ public sealed class TutorialHighlight : Component, IHearsBack, IClip
 
     /// <summary>Brackets round it; everything else is dark and can't be touched.</summary>
     /// <param name="air">Between it and the brackets, which else stand on its corners.</param>
-    public static void At(Stage stage, Rect frame, float air = 0)
+    public static void At(Stage stage, Area frame, float air = 0)
     {
         if (New(stage, frame) is not { } highlight) return;
         var shade = highlight.shade = highlight.Node.Add<ShadeAround>();
         shade.Colour = LMColors.DeepShade;
 
-        var brackets = highlight.AddMark(new(frame.X - air, Math.Abs(frame.Y) - air, frame.Width + 2 * air, frame.Height + 2 * air));
+        var brackets = highlight.AddMark(new(frame.X - air, Length.Abs(frame.Y) - air, frame.Width + 2 * air, frame.Height + 2 * air));
         brackets.Drawing = Brackets;
         brackets.Shadow = new Shadow(LMColors.LMColorBlueGlow.WithAlpha(0.5f), Blur: 8);
         (shade.Hole, shade.Air) = (brackets.Frame, air);
@@ -38,7 +38,7 @@ public sealed class TutorialHighlight : Component, IHearsBack, IClip
     }
 
     /// <summary>A pulsing veil over it; everything stays free.</summary>
-    public static void BoxAt(Stage stage, Rect frame)
+    public static void BoxAt(Stage stage, Area frame)
     {
         if (New(stage, frame) is not { } highlight) return;
         var box = highlight.AddMark(frame);
@@ -72,7 +72,7 @@ public sealed class TutorialHighlight : Component, IHearsBack, IClip
     }
 
     /// <summary>Over the screen and below all popups.</summary>
-    private static TutorialHighlight? New(Stage stage, Rect frame)
+    private static TutorialHighlight? New(Stage stage, Area frame)
     {
         // A row far down a list can't be seen, and the shade would cover the way to it.
         var isSeen = !frame.IsEmpty && Math.Abs(frame.Y) + frame.Height / 2 < stage.ScreenHeight();
@@ -84,7 +84,7 @@ public sealed class TutorialHighlight : Component, IHearsBack, IClip
         return node.Add<TutorialHighlight>();
     }
 
-    private Image AddMark(Rect frame)
+    private Image AddMark(Area frame)
     {
         var mark = Node.AddChild("Mark").Add<Image>();
         mark.TakesTouches = false;

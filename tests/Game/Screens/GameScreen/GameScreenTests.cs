@@ -97,7 +97,7 @@ public sealed class GameScreenTests : IDisposable
         Hand.Wait(2);
 
         Assert.Null(ui.Stage.First<TRPopupView>());
-        Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.Top(), -50, -40));
+        Assert.All(HexMenuRules.All, rule => Assert.InRange(ui.Stage.Find(rule.Name)!.Frame.Position.Y, -50, -40));
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class StorePagesTests
                 WaitForPrices(game);
                 game.Hand.Wait(0.5);
                 Assert.Equal([], GalleryFaults.In(game.Stage));
-                Assert.InRange(game.Stage.First<LMSegmentedControl>()!.Frame.Width, 0, width);
+                Assert.InRange(game.Stage.First<LMSegmentedControl>()!.Frame.Size.X, 0, width);
             }
 
             game.Stage.Open<ExchangePage>();

@@ -44,7 +44,7 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
         var view = label.Node;
         label.Run(UIKit.AnimateToPosition(0, 300, 1, view));
         ui.Hand.Wait(0.5);
-        Assert.InRange(view.Top(), -205, -195);
+        Assert.InRange(view.Frame.Position.Y, -205, -195);
 
         label.Run(UIKit.AnimateToPosition(0, 50, 0.2f, view));
         ui.Hand.Wait(1);

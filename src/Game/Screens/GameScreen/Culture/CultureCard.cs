@@ -28,7 +28,7 @@ public abstract class CultureCard(LMGame game) : Component
     protected virtual bool Answers => Calls;
 
     /// <summary>Of the part that can be tapped, from the top.</summary>
-    protected virtual float TapHeight => Frame.Height;
+    protected virtual Length TapHeight => Frame.Height;
 
     protected override void OnCreated()
     {
@@ -59,14 +59,14 @@ public abstract class CultureCard(LMGame game) : Component
         button.Node.SetHeight(TapHeight);
     }
 
-    protected Image AddImage(float x, float y, float width, float height)
+    protected Image AddImage(Length x, Length y, Length width, Length height)
     {
         var image = UIKit.AddImage(x, y, width, height, Node);
         (image.KeepsAspect, image.TakesTouches) = (false, false);
         return image;
     }
 
-    protected Label AddLabel(float x, float y, float width, float height, Lettering lettering, Align align)
+    protected Label AddLabel(Length x, Length y, Length width, Length height, Lettering lettering, Align align)
     {
         var label = UIKit.AddLabel(x, y, width, height, Node, lettering);
         (label.Align, label.TakesTouches) = (align, false);

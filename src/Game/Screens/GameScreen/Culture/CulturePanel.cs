@@ -25,11 +25,11 @@ public sealed class CulturePanel : PlanetPanel
         area.Node.Add<SoftEdge>();
         area.Vertical = Game.HasCompletedTutorial || Least > height;
         var content = area.Node.AddChild("Content");
-        UIKit.SetToRect(0, 0, Node.Width(), Math.Max(height, Least), content);
+        UIKit.SetToRect(0, 0, Node.Width(), Length.Max(height, Least), content);
 
         // On large fields the cards keep their size and stand further apart, in the middle.
-        var extra = Math.Clamp((height - Least) / 4, 0, WidestExtraGap);
-        var y = FirstGap + Math.Max(0, (height - Least - 2 * extra) / 2);
+        var extra = Length.Clamp((height - Least) / 4, 0, WidestExtraGap);
+        var y = FirstGap + Length.Max(0, (height - Least - 2 * extra) / 2);
         victory = AddCard(content, Margin, y, Node.Width() - 2 * Margin, VictoryHeight, new VictoryCard(Game, OnSpentOnVictory));
         y += VictoryHeight + extra;
         AddPoints(content, y);
@@ -46,7 +46,7 @@ public sealed class CulturePanel : PlanetPanel
         Node.EachMoment(TeachAfterReading);
     }
 
-    private void AddPoints(Node content, float y)
+    private void AddPoints(Node content, Length y)
     {
         var track = new VictoryTrack(Game);
         // Beside ideographs a thinner figure would look lost.
@@ -54,7 +54,7 @@ public sealed class CulturePanel : PlanetPanel
             .Following(() => track.PointsText);
         AddLine(PointsTop + PointsHeight, NextPointHeight, Lettering.SectionLine, LMColors.LMColorBlueGlow).Following(() => track.NextPointText);
 
-        Label AddLine(float top, float height, Lettering lettering, Tint colour)
+        Label AddLine(Length top, Length height, Lettering lettering, Tint colour)
         {
             var label = UIKit.AddLabel(Margin, y + top, Node.Width() - 2 * Margin, height, content, lettering);
             UIKit.SetLabelSize(label, height * 0.7f);
@@ -116,17 +116,17 @@ public sealed class CulturePanel : PlanetPanel
     }
 
     /// <summary>From the safe area's upper left corner.</summary>
-    private Rect VictoryPlace
+    private Area VictoryPlace
     {
         get
         {
             area.VerticalPosition = 1;
             var card = victory.Node;
-            return new Rect(card.Left(), Top - card.Top(), card.Width(), card.Height());
+            return new(card.Left(), Top - card.Top(), card.Width(), card.Height());
         }
     }
 
-    private static T AddCard<T>(Node content, float x, float y, float width, float height, T card) where T : CultureCard
+    private static T AddCard<T>(Node content, Length x, Length y, Length width, Length height, T card) where T : CultureCard
     {
         var place = content.AddChild(typeof(T).Name);
         UIKit.SetToRect(x, y, width, height, place);

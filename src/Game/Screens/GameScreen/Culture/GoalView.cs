@@ -19,7 +19,7 @@ public sealed class GoalView(LMGame game) : Component
 
     private void AddIcon(int index, int count)
     {
-        var step = Math.Min(IconStep, (Frame.Width - IconSize) / (count - 1));
+        var step = Length.Min(IconStep, (Frame.Width - IconSize) / (count - 1));
         var x = Frame.Width - IconSize - (count - 1 - index) * step;
         var icon = UIKit.AddImage(x, (Frame.Height - IconSize) / 2, IconSize, IconSize, Node);
         (icon.PictureName, icon.TakesTouches) = ($"Zone_{(int)Goal.Zones[index].Zone}", false);

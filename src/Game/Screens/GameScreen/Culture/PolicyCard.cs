@@ -20,7 +20,7 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
     private Image bright = null!, mark = null!;
     private Slider slider = null!;
 
-    private float LineWidth => Frame.Width - 2 * Margin;
+    private Length LineWidth => Frame.Width - 2 * Margin;
 
     /// <summary>Of the knob. The first pole stands left, where sliders begin, but has the highest mark.</summary>
     private int Place => PolicyRule.LastMark - rule.Mark(Game);
@@ -29,7 +29,7 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
 
     protected override bool Calls => PolicyRule.MayAdjust(Game);
     protected override bool Answers => Calls || IsLocked;
-    protected override float TapHeight => Game.Orbit.HasBuiltAcademy ? LineTop - SliderHeight / 2 : base.TapHeight;
+    protected override Length TapHeight => Game.Orbit.HasBuiltAcademy ? LineTop - SliderHeight / 2 : base.TapHeight;
 
     protected override void Build()
     {
@@ -115,7 +115,7 @@ public sealed class PolicyCard(LMGame game, PolicyRule rule, Action changed, Act
         Follow();
     }
 
-    private Label AddWord(float x, float width, string word, Align align)
+    private Label AddWord(Length x, Length width, string word, Align align)
     {
         var label = AddLabel(x, WordsTop, width, WordsHeight, Lettering.SectionLine, align);
         if (!Lettering.HasIdeographs) UIKit.SetLabelSize(label, WordSize);

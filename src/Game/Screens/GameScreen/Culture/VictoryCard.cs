@@ -21,7 +21,7 @@ public sealed class VictoryCard(LMGame game, Action spent) : CultureCard(game)
     private Image track = null!;
 
     private float EmblemRoom => Core.LMConstants.LMHexWidth + 2 * Margin;
-    private float TrackWidth => Frame.Width - Margin - EmblemRoom;
+    private Length TrackWidth => Frame.Width - Margin - EmblemRoom;
 
     protected override bool Calls => road.CanSpend;
 
@@ -30,7 +30,7 @@ public sealed class VictoryCard(LMGame game, Action spent) : CultureCard(game)
         var title = AddLabel(Margin, TitleTop, TrackWidth, TitleHeight, Lettering.RowTitle, Align.MiddleLeft);
         (title.Text, title.Colour) = (StringForKey("VICTORY"), Tint.White);
 
-        var goalWidth = Math.Min(WidestGoal, TrackWidth * 0.34f);
+        var goalWidth = Length.Min(WidestGoal, TrackWidth * 0.34f);
         AddLabel(Margin, SentenceTop, TrackWidth - goalWidth - Gap, SentenceHeight, Lettering.SectionLine, Align.MiddleLeft)
             .Following(() => road.Sentence);
         if (VictoryGoal.Of(Game) is not null)

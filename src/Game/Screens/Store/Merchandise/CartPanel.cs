@@ -19,7 +19,7 @@ internal sealed class CartPanel(ShopCart cart, ShopPictures pictures) : Componen
     protected override void OnCreated()
     {
         var foot = Frame.Height - Margin - ButtonHeight;
-        lines = RowsTable.Add(new Rect(Margin, Margin, Frame.Width - 2 * Margin, foot - 2 * Margin), Node, () => [[.. cart.Lines.Select(Row)]]);
+        lines = RowsTable.Add(new(Margin, Margin, Frame.Width - 2 * Margin, foot - 2 * Margin), Node, () => [[.. cart.Lines.Select(Row)]]);
 
         var back = UIKit.AddLMButton(Margin, foot, ButtonWidth, ButtonHeight, Node);
         back.Text = StringForKey("Continue Shopping");

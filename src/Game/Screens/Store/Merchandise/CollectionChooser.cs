@@ -35,7 +35,7 @@ internal sealed class CollectionChooser(ProductsPanel products) : Component
         UIKit.SetToRect(0, 0, Frame.Width, Frame.Height, button.Node);
         button.Label!.Node.IsOn = false;
         button.Clicked += Open;
-        ShopLook.AddText("", Caption, Tint.White, new Rect(Margin, 0, Frame.Width - 3 * Margin - ArrowWidth, Frame.Height), Align.MiddleLeft, Node)
+        ShopLook.AddText("", Caption, Tint.White, new(Margin, 0, Frame.Width - 3 * Margin - ArrowWidth, Frame.Height), Align.MiddleLeft, Node)
             .Following(() => products.Chosen?.Title ?? "");
         UIKit.AddDrawing(Arrow, Frame.Width - Margin - ArrowWidth, (Frame.Height - ArrowHeight) / 2, ArrowWidth, ArrowHeight, Node);
         Node.EachMoment(() => button.SetEnabled(products.Collections.Count > 0));
@@ -53,7 +53,7 @@ internal sealed class CollectionChooser(ProductsPanel products) : Component
         list.Add<TRButton>().Clicked += Close;
 
         var height = Math.Min(products.Collections.Count * (RowHeight + TableView.Gap) - TableView.Gap, LongestList);
-        var place = new Rect(Node.Left(), -Node.Bottom() + TableView.Gap, Frame.Width, height);
+        var place = new Area(Node.Left(), -Node.Bottom() + TableView.Gap, Frame.Width, height);
         var ground = UIKit.AddImage(place.X, place.Y, place.Width, place.Height, list);
         (ground.KeepsAspect, ground.Colour) = (false, Ground);
         RowsTable.Add(place, list, () => [[.. products.Collections.Select(Row)]]);

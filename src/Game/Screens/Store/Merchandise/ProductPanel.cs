@@ -20,18 +20,18 @@ internal sealed class ProductPanel(ShopPictures pictures) : Component
     public void Show(ShopProduct product)
     {
         UIKit.DestroyAllChildren(Node);
-        var side = Math.Min(Frame.Height - 2 * Margin, Frame.Width * PicturePart);
-        var picturePlace = new Rect(Margin, (Frame.Height - side) / 2, side, side);
+        var side = Length.Min(Frame.Height - 2 * Margin, Frame.Width * PicturePart);
+        var picturePlace = new Area(Margin, (Frame.Height - side) / 2, side, side);
         Node? frame = null;
         Choose(product.Variants[0]);
 
         var (left, foot) = (side + 2 * Margin, Frame.Height - Margin - ButtonHeight);
         var width = Frame.Width - left - Margin;
-        ShopLook.AddName(product.Title, Title, new Rect(left, Margin, width, TitleHeight), Node);
+        ShopLook.AddName(product.Title, Title, new(left, Margin, width, TitleHeight), Node);
 
-        var inView = Math.Min(product.Variants.Count, (int)(Frame.Height * VariantsPart / (VariantHeight + TableView.Gap)));
+        var inView = Length.Min(product.Variants.Count, (int)(Frame.Height * VariantsPart / (VariantHeight + TableView.Gap)));
         var variantsTop = foot - Margin - inView * (VariantHeight + TableView.Gap) + TableView.Gap;
-        RowsTable.Add(new Rect(left, variantsTop, width, foot - Margin - variantsTop), Node, () => [[.. product.Variants.Select(Row)]]);
+        RowsTable.Add(new(left, variantsTop, width, foot - Margin - variantsTop), Node, () => [[.. product.Variants.Select(Row)]]);
 
         var text = Prefabs.ScrollTextView(Node);
         var textTop = Margin + TitleHeight + 4;

@@ -34,7 +34,7 @@ internal sealed class ProductsPanel(Storefront shop, ShopPictures pictures) : Co
 
     protected override void OnCreated()
     {
-        var room = new Rect(Margin, Margin, Frame.Width - 2 * Margin, Frame.Height - 2 * Margin);
+        var room = new Area(Margin, Margin, Frame.Width - 2 * Margin, Frame.Height - 2 * Margin);
         list = RowsTable.Add(room, Node, () => [[.. products.Select(Row)]]);
         notice = Node.AddChild("Notice").Add<ShopNotice>();
         notice.Frame.FillParent();

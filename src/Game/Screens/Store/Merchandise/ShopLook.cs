@@ -16,7 +16,7 @@ internal static class ShopLook
         Tint.Hex(0x24527A, 0.6f), Tint.Hex(0x0A1826, 0.8f), LMColors.LMColorBlueGlow.WithAlpha(0.5f), LMColors.LMColorBlueGlow.WithAlpha(0.35f)));
 
     /// <summary>The shop's words, or a text that may hold them: shown as they stand.</summary>
-    public static Label AddText(string text, Lettering lettering, Tint colour, Rect place, Align align, Node parent)
+    public static Label AddText(string text, Lettering lettering, Tint colour, Area place, Align align, Node parent)
     {
         var label = UIKit.AddLabel(place.X, place.Y, place.Width, place.Height, parent);
         lettering.SetOn(label);
@@ -26,7 +26,7 @@ internal static class ShopLook
     }
 
     /// <summary>What something is called, on one line: a name that is much too long ends in dots.</summary>
-    public static Label AddName(string name, Lettering lettering, Rect place, Node parent)
+    public static Label AddName(string name, Lettering lettering, Area place, Node parent)
     {
         const float SmallestPart = 0.75f;
         var label = AddText(name, lettering, Tint.White, place, Align.MiddleLeft, parent);
@@ -35,7 +35,7 @@ internal static class ShopLook
     }
 
     /// <summary>A place for a picture of goods.</summary>
-    public static Image AddPicturePlace(Rect place, Node parent)
+    public static Image AddPicturePlace(Area place, Node parent)
     {
         var ground = UIKit.AddDrawing(PicturePlace, place.X, place.Y, place.Width, place.Height, parent);
         var picture = UIKit.AddImage(1, 1, place.Width - 2, place.Height - 2, ground.Node);

@@ -33,8 +33,8 @@ internal sealed class ShopNotice : Component
         UIKit.SetToRect(middle - SignSize / 2, top, SignSize, SignSize, sign);
 
         top += SignSize + Gap;
-        var width = Math.Min(TextWidth, Frame.Width - 2 * Gap);
-        ShopLook.AddText(text, Lettering.Dialog, Tint.White, new Rect(middle - width / 2, top, width, TextHeight), Align.Centre, Node);
+        var width = Length.Min(TextWidth, Frame.Width - 2 * Gap);
+        ShopLook.AddText(text, Lettering.Dialog, Tint.White, new(middle - width / 2, top, width, TextHeight), Align.Centre, Node);
 
         top += TextHeight + Gap;
         var captions = new List<Label>();
