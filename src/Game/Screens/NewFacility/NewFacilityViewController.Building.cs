@@ -11,22 +11,22 @@ public sealed partial class NewFacilityViewController
     private const string BuildingRefusal = "Building this facility would cost %@, while you currently only have %@.";
     private const float SliderHeight = 30, SliderGap = 5, SliderMargin = 12;
 
-    private string Available => LMConstants.LMFormatCurrency(Purse.Shared(LMCurrentGame).Balance);
+    private string Available => LMConstants.LMFormatCurrency(Purse.Shared(Game).Balance);
 
     private void TypeTapped(LMFacilityType type)
     {
-        var rule = LMFacility.InfoForType(LMCurrentGame, type);
+        var rule = LMFacility.InfoForType(Game, type);
         new Offer(
             StringForKey(rule.Name), ZoneIcon(rule.Zone), () => PriceOf(type),
             price => StringForKey("%@\n\n%@\n\nCost: %@  (%@ available)\nTime: %@",
                 StringForKey(rule.Summary),
                 LMFacility.EffectsForType(
-                    LMCurrentGame, type, LMLocalization.Language.ListComma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
+                    Game, type, LMLocalization.Language.ListComma, null, level: 1, addPerMin: false, city is LMMoon, isUpgrading: false),
                 price.ToString(), Available, TimeFor(type)),
-            agreed => LMFacility.Build(LMCurrentGame, city, type, count: 1, agreed, hasBoughtPlace: lumoraPointsSpent > 0))
+            agreed => LMFacility.Build(Game, city, type, count: 1, agreed, hasBoughtPlace: lumoraPointsSpent > 0))
         {
             Yes = StringForKey("Build"),
-            IsLesson = Lessons.IsFacility(LMCurrentGame, city, type),
+            IsLesson = Lessons.IsFacility(Game, city, type),
             TooExpensive = Refusal(BuildingRefusal),
             Other = MostOf(type) > 1 ? new PopupButton(StringForKey("Build Multiple"), () => BuildMultiplePopup(type)) : null,
             Done = Built,
@@ -60,7 +60,7 @@ public sealed partial class NewFacilityViewController
         void Tell()
         {
             popup.SetSummary(StringForKey("How many would you like to build?\n\n%@ x%@\nCost: %@ (%@ available)\nTime: %@",
-                LMFacility.NameOf(LMCurrentGame, type), NumberText.Of(count), PriceOf(type, count).ToString(), Available, TimeFor(type)));
+                LMFacility.NameOf(Game, type), NumberText.Of(count), PriceOf(type, count).ToString(), Available, TimeFor(type)));
             popup.SetYesTitle(StringForKey("Build %@", NumberText.Of(count)));
         }
     }
@@ -68,17 +68,17 @@ public sealed partial class NewFacilityViewController
     private void Build(LMFacilityType type, int count)
     {
         var icon = ZoneIcon(LMFacility.ZoneIDForType(type));
-        switch (LMFacility.Build(LMCurrentGame, city, type, count))
+        switch (LMFacility.Build(Game, city, type, count))
         {
             case Purchase.Done:
                 Built();
                 break;
             case Purchase.TooExpensive:
                 Stage.InsufficientMoneyPopupWithSummaryAndIcon(
-                    Refusal(BuildingRefusal)(PriceOf(type, count), Purse.Shared(LMCurrentGame).Balance), icon);
+                    Refusal(BuildingRefusal)(PriceOf(type, count), Purse.Shared(Game).Balance), icon);
                 break;
             default:
-                Stage.Show(new Popup(LMFacility.NameOf(LMCurrentGame, type), StringForKey("This is no longer possible."), icon));
+                Stage.Show(new Popup(LMFacility.NameOf(Game, type), StringForKey("This is no longer possible."), icon));
                 break;
         }
     }
@@ -90,11 +90,11 @@ public sealed partial class NewFacilityViewController
     }
 
     /// <summary>As many as there are places and credits for. The tutorial builds one after the other.</summary>
-    private int MostOf(LMFacilityType type) => LMCurrentGame.HasCompletedTutorial
-        ? (int)Math.Min(city.FacilitySlotsAvailable(), Purse.Shared(LMCurrentGame).Balance / PriceOf(type).Amount)
+    private int MostOf(LMFacilityType type) => Game.HasCompletedTutorial
+        ? (int)Math.Min(city.FacilitySlotsAvailable(), Purse.Shared(Game).Balance / PriceOf(type).Amount)
         : 1;
 
-    private Price PriceOf(LMFacilityType type, int count = 1) => LMFacility.BuildPrice(LMCurrentGame, city, type, count);
+    private Price PriceOf(LMFacilityType type, int count = 1) => LMFacility.BuildPrice(Game, city, type, count);
 
-    private string TimeFor(LMFacilityType type) => Duration(LMFacility.BuildTime(LMCurrentGame, type, city.Governor(LMCurrentGame)));
+    private string TimeFor(LMFacilityType type) => Duration(LMFacility.BuildTime(Game, type, city.Governor(Game)));
 }

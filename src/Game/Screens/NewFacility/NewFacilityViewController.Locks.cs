@@ -14,14 +14,14 @@ public sealed partial class NewFacilityViewController
         ResearchComesLater = new("Facility Unavailable", "Icon_Science",
             "This has to be researched first. Your guide will show you the labs once your first mine is running.");
 
-    private bool IsResearchStillClosed => LMCurrentGame.TutorialStep < Tutorial.ResearchFrom;
+    private bool IsResearchStillClosed => Game.TutorialStep < Tutorial.ResearchFrom;
 
     private Notice? WhyLocked(LMFacilityZone zone)
     {
         if (zone != LMFacilityZone.Population && city is LMMoon) return ColonyIsMoon;
         if (zone != LMFacilityZone.Population && !city.IsErisable()) return ColonyAbandoned;
 
-        var isResearched = LMCurrentGame.ResearchLog.Exists(type => LMFacility.ZoneIDForType(type) == zone);
+        var isResearched = Game.ResearchLog.Exists(type => LMFacility.ZoneIDForType(type) == zone);
         return isResearched ? null : IsResearchStillClosed ? ResearchComesLater : new("No Facilities Available", ZoneIcon(zone),
             "You haven't unlocked any of these facilities yet. To begin construction, first complete the necessary research from the Research "
             + "section of the main menu.");
@@ -37,7 +37,7 @@ public sealed partial class NewFacilityViewController
                 + "facility.") : ColonyAbandoned;
         }
 
-        return LMResearch.HasResearchedType(LMCurrentGame, type) ? null : IsResearchStillClosed ? ResearchComesLater : new("Facility Unavailable", ZoneIcon(LMFacility.ZoneIDForType(type)),
+        return LMResearch.HasResearchedType(Game, type) ? null : IsResearchStillClosed ? ResearchComesLater : new("Facility Unavailable", ZoneIcon(LMFacility.ZoneIDForType(type)),
             "You haven't unlocked this facility yet. To begin construction, first research the facility from the Research section of the main "
             + "menu.");
     }

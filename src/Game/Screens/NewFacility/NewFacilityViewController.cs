@@ -55,7 +55,7 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
     /// <summary>Gives back what was paid for a place that stays empty.</summary>
     public void GoBack()
     {
-        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(LMCurrentGame, lumoraPointsSpent);
+        if (lumoraPointsSpent > 0) city.ReturnFacilitySlot(Game, lumoraPointsSpent);
         lumoraPointsSpent = 0;
         GoToCity();
     }
@@ -83,8 +83,8 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
         foreach (var place in Enum.GetValues<LMHexPosition>())
         {
             var type = (LMFacilityType)((int)zone * 6 + (int)place + 1);
-            var button = AddHexagon(place, zone, LMFacility.InfoForType(LMCurrentGame, type).Name, WhyLocked(type, place));
-            var effect = LMFacility.EffectsList(LMCurrentGame, type, city.Governor(LMCurrentGame)).FirstOrDefault();
+            var button = AddHexagon(place, zone, LMFacility.InfoForType(Game, type).Name, WhyLocked(type, place));
+            var effect = LMFacility.EffectsList(Game, type, city.Governor(Game)).FirstOrDefault();
             button.Figure.Text = LMConstants.LMAddPlusIfNecessary(effect.Value, 0);
             UIKit.SetLabelSize(button.Caption, 12);
             if (!button.IsLocked) button.Clicked += () => TypeTapped(type);
@@ -151,7 +151,7 @@ public sealed partial class NewFacilityViewController(LMCity city, int lumoraPoi
     /// <summary>Once it has come to its place.</summary>
     private void PointAt(LMHexPosition place)
     {
-        if (LMCurrentGame.TutorialStep != TutorialStep.UpgradingFacilitiesWithLP) return;
+        if (Game.TutorialStep != TutorialStep.UpgradingFacilitiesWithLP) return;
         After(TravelSeconds, () => TutorialHighlight.At(Stage, HexRing.FrameForButtonAtPositionFromButton(place, centerButton.Node)), nameof(PointAt));
     }
 

@@ -14,15 +14,15 @@ public sealed partial class ExamineCityViewController
             return;
         }
 
-        var question = LMCurrentGame.CanSupportFauna()
+        var question = Game.CanSupportFauna()
             ? StringForKey("Disabling a Hab facility will prevent anyone from living in it. If %@ becomes uninhabitable in the future, no one "
                 + "will be able to seek refuge there until it is re-enabled.\n\nAre you sure you want to continue?",
-                LMCurrentGame.LocalizedPlanetName())
+                Game.LocalizedPlanetName())
             : StringForKey("Disabling a Hab facility will prevent anyone from living in it. Any population that cannot fit in the remaining "
                 + "Hab facilities will be lost.\n\nAre you sure you want to continue?");
         new Offer(StringForKey("Disable Hab"), "Zone_5", () => Price.Free, _ => question, _ =>
         {
-            facility.SetDisabled(LMCurrentGame, isDisabled: true);
+            facility.SetDisabled(Game, isDisabled: true);
             return Purchase.Done;
         }).Ask(Stage);
     }
@@ -30,10 +30,10 @@ public sealed partial class ExamineCityViewController
     public void EnableFacility(LMFacility facility) => Switch(facility, isDisabled: false);
 
     public void DestroyFacility(LMFacility facility) => new Offer(
-        StringForKey("Demolish Facility"), ZoneIcon(facility.TypeZone()), () => facility.DemolitionPrice(LMCurrentGame),
+        StringForKey("Demolish Facility"), ZoneIcon(facility.TypeZone()), () => facility.DemolitionPrice(Game),
         price => StringForKey("Demolishing this facility entirely, and freeing up its space for new construction, will cost %@.\n\n"
             + "Are you sure you want to continue?", price.ToString()),
-        agreed => facility.Demolish(LMCurrentGame, agreed))
+        agreed => facility.Demolish(Game, agreed))
     {
         TooExpensive = Refusal("Demolishing this facility would cost %@, while you currently only have %@."),
     }.Ask(Stage);
@@ -42,7 +42,7 @@ public sealed partial class ExamineCityViewController
         StringForKey("Demolish Mine"), "Icon_Outpost", () => LMOutpost.DemolitionPrice(mine),
         price => StringForKey("Demolishing this mine entirely, and freeing up its space for new construction, will cost %@.\n\n"
             + "Are you sure you want to continue?", price.ToString()),
-        agreed => ((LMOutpost)Site).Demolish(LMCurrentGame, mine, new ResourceMapFiles(App.Services.Textures), agreed))
+        agreed => ((LMOutpost)Site).Demolish(Game, mine, new ResourceMapFiles(App.Services.Textures), agreed))
     {
         TooExpensive = Refusal("Demolishing this mine would cost %@, while you currently only have %@."),
     }.Ask(Stage);
@@ -53,13 +53,13 @@ public sealed partial class ExamineCityViewController
         var isCity = Site is LMCity;
         new Offer(
             StringForKey(isCity ? "Demolish City" : "Demolish Outpost"), isCity ? "Zone_5" : "Icon_Outpost",
-            () => Price.Credits(Site.DemolishPrice(LMCurrentGame)),
+            () => Price.Credits(Site.DemolishPrice(Game)),
             price => isCity
                 ? StringForKey("Demolishing this city entirely, and freeing up its space for new construction, will cost %@.\n\n"
                     + "Are you sure you want to continue?", price.ToString())
                 : StringForKey("Demolishing this outpost entirely, and freeing up its space for new construction, will cost %@.\n\n"
                     + "Are you sure you want to continue?", price.ToString()),
-            agreed => Site.Demolish(LMCurrentGame, agreed))
+            agreed => Site.Demolish(Game, agreed))
         {
             TooExpensive = Refusal("Demolishing this site would cost %@, while you currently only have %@."),
             Done = GoBack,
@@ -68,7 +68,7 @@ public sealed partial class ExamineCityViewController
 
     private void Switch(LMFacility facility, bool isDisabled)
     {
-        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
-        else facility.SetDisabled(LMCurrentGame, isDisabled);
+        if (Game.Paused) Stage.ShowPausedPopup();
+        else facility.SetDisabled(Game, isDisabled);
     }
 }

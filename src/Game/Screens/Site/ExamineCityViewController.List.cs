@@ -12,7 +12,7 @@ public sealed partial class ExamineCityViewController
 
     private void AddMore()
     {
-        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
+        if (Game.Paused) Stage.ShowPausedPopup();
         else if (Site is LMOutpost outpost) Stage.Open(() => new MinePlacementViewController(outpost, goBack));
         else if (Site is LMCity city && city.FacilitySlotsAvailable() > 0) OpenPicker(city, lumoraPointsSpent: 0);
         else if (Site is LMCity onPlanet and not LMMoon) OfferExtraSlot(onPlanet);
@@ -31,7 +31,7 @@ public sealed partial class ExamineCityViewController
                 if (city.FacilitySlotsAvailable() > 0) return Purchase.Done;
 
                 paid = city.FacilitySlotPrice();
-                return city.BuyFacilitySlot(LMCurrentGame, agreed);
+                return city.BuyFacilitySlot(Game, agreed);
             })
         {
             TooExpensive = PointsRefusal("Adding an extra facility now would cost %d %@, while you currently only have %d."),
@@ -44,7 +44,7 @@ public sealed partial class ExamineCityViewController
 
     private void AddList()
     {
-        facilitiesTable = SafeArea.AddChild("SitesTable").Add(new FacilitiesListTableViewController(LMCurrentGame, Site));
+        facilitiesTable = SafeArea.AddChild("SitesTable").Add(new FacilitiesListTableViewController(Game, Site));
         facilitiesTable.Chosen += AddInfoPanel;
         facilitiesTable.WantsMore += AddMore;
         facilitiesTable.SetupTableView(0, 0, 0, 0, SafeArea);

@@ -18,7 +18,7 @@ public sealed partial class ExamineCityViewController
     /// <summary>Nothing to tell needs no half of the screen. A tap on the site's name opens the panel all the same.</summary>
     private void ShowWhatThereIs()
     {
-        if (StatisticsPanel.HasNews(LMCurrentGame, Site) || Site is LMCity { GovernorID: not LMGovernorType.Unknown }) AddCityStatsInfoPanel();
+        if (StatisticsPanel.HasNews(Game, Site) || Site is LMCity { GovernorID: not LMGovernorType.Unknown }) AddCityStatsInfoPanel();
         else panel?.Panel.Close();
         if (panel is { IsGone: true }) (panel, facilitiesTable.Selected) = (null, null);
     }

@@ -39,7 +39,7 @@ public sealed partial class ExamineCityViewController
 
     private void Rename(string name)
     {
-        switch (Site.Rename(LMCurrentGame, name))
+        switch (Site.Rename(Game, name))
         {
             case SiteName.Missing when Site is LMCity:
                 Refuse("Name Required", "Please provide a name for the new city.");
@@ -59,6 +59,6 @@ public sealed partial class ExamineCityViewController
         }
 
         void Refuse(string title, string text) =>
-            Stage.Show(new Popup(StringForKey(title), StringForKey(text), LMCurrentGame.FactionIcon()));
+            Stage.Show(new Popup(StringForKey(title), StringForKey(text), Game.FactionIcon()));
     }
 }

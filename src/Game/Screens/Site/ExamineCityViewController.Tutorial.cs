@@ -17,7 +17,7 @@ public sealed partial class ExamineCityViewController
 
         if (Site is LMOutpost outpost)
         {
-            Tutorial.OutpostOpens(LMCurrentGame, outpost);
+            Tutorial.OutpostOpens(Game, outpost);
             Say(TutorialStep.BuildFirstMine, "Mining", RowFrame(outpost.Modules.Count),
                 "Welcome to your new outpost! Here you'll generate credits by mining for valuable resources.",
                 "Tap 'Build New Mine' to begin the search for a resource-rich spot to start mining!");
@@ -34,7 +34,7 @@ public sealed partial class ExamineCityViewController
     private void TellOfOutposts() => Say(TutorialStep.GoBackToOutposts, "Outposts", returnButton.Node.Frame(),
     [
         "This is it. Although urban construction is our core, we will not be able to move without resources. We need to increase our income.",
-        .. LMCurrentGame.Outposts.Count > 0
+        .. Game.Outposts.Count > 0
             ? Array.Empty<string>()
             : ["Let's go back to the list, build the first outpost and start mining operations."],
     ]);

@@ -16,7 +16,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     public void UpdateHeaderInfo()
     {
-        if (!Site.IsStanding(LMCurrentGame))
+        if (!Site.IsStanding(Game))
         {
             Leave();
             return;
@@ -45,7 +45,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
     /// <summary>Open popups hear of it first.</summary>
     public bool OnBack()
     {
-        if (LMCurrentGame.HasCompletedTutorial) GoBack();
+        if (Game.HasCompletedTutorial) GoBack();
         return true;
     }
 
@@ -56,7 +56,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     protected override void OnStarted()
     {
-        if (!Site.IsStanding(LMCurrentGame))
+        if (!Site.IsStanding(Game))
         {
             Leave();
             return;
@@ -69,7 +69,7 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
         ShowWhatThereIs();
         if (First is not null) ShowFirst(First);
         OfferTutorialSteps();
-        if (Site is LMMoon { Population: > 0 }) LMCurrentGame.Surroundings.Achievements.Report("moon_city", 100);
+        if (Site is LMMoon { Population: > 0 }) Game.Surroundings.Achievements.Report("moon_city", 100);
         Repeat(nameof(UpdateHeaderInfo), RefreshSeconds, RefreshSeconds, UpdateHeaderInfo);
     }
 }

@@ -27,7 +27,7 @@ public abstract class SitePanel : Component
     /// <summary>Its facility or mine doesn't exist any more.</summary>
     public virtual bool IsGone => false;
 
-    protected LMGame Game => Screen.LMCurrentGame;
+    protected LMGame Game => Screen.Game;
     protected Length Width => Frame.Width;
 
     /// <summary>His dialog covers the buttons at the foot but for an edge.</summary>

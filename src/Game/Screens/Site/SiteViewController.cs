@@ -15,7 +15,10 @@ public abstract class SiteViewController : ViewController
     private SiteHeader header = null!;
     private SiteSteps steps = null!;
 
-    public LMGame LMCurrentGame { get; private set; } = null!;
+    /// <summary>The game that was open when this screen came, until it is gone.</summary>
+    public new LMGame Game { get; private set; } = null!;
+
+    public LMGame LMCurrentGame => Game;
 
     /// <summary>Of the site's list.</summary>
     protected Length ListWidth => SafeArea.Width() / 2 - ListLeft - ListGap;
@@ -28,7 +31,7 @@ public abstract class SiteViewController : ViewController
     protected override void OnCreated()
     {
         base.OnCreated();
-        LMCurrentGame = Game;
+        Game = ViewController.Game;
     }
 
     /// <summary>Its figures, and the steps to its neighbours.</summary>
@@ -37,7 +40,7 @@ public abstract class SiteViewController : ViewController
         UIKit.AddButton(0, 0, SafeArea.Width() / 2, SiteSteps.Top, page).Clicked += headerTapped;
         header = page.AddChild("Header").Add<SiteHeader>();
         UIKit.SetToRect(0, 0, SafeArea.Width(), SiteSteps.Top, header.Node);
-        header.Show(LMCurrentGame, site);
+        header.Show(Game, site);
         steps = page.AddChild("SiteSteps").Add<SiteSteps>();
         steps.Frame.FillParent();
         steps.Chosen += switchToSite;
@@ -48,7 +51,7 @@ public abstract class SiteViewController : ViewController
     /// <summary>The site's list has what the steps leave of the left half.</summary>
     protected void RefreshSteps(LMSite site, TableView list)
     {
-        steps.Refresh(LMCurrentGame, site);
+        steps.Refresh(Game, site);
         var top = steps.IsNeeded ? SiteSteps.Top + SiteSteps.Height : ListTop;
         UIKit.SetToRect(ListLeft, top, ListWidth, SafeArea.Height() - top, list.Node);
     }

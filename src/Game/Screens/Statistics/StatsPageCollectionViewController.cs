@@ -7,7 +7,7 @@ namespace Oravine.Game;
 internal sealed class StatsPageCollectionViewController(StatsPageViewController controller) : LMBaseCollectionViewController
 {
     protected override IEnumerable<IReadOnlyCollection<ListRow>> Sections() =>
-        [[.. StatsPages.Of(controller.LMCurrentGame).Select(Page)]];
+        [[.. StatsPages.Of(controller.Game).Select(Page)]];
 
     private ListRow Page(StatsPageRule rule) => new("")
     {

@@ -26,7 +26,7 @@ internal abstract class StatsPageView : Component
     public StatsPageViewController Screen { protected get; set; } = null!;
     public StatsPageRule Rule { protected get; set; } = null!;
 
-    protected LMGame Game => Screen.LMCurrentGame;
+    protected LMGame Game => Screen.Game;
     protected StatsFoot Foot { get; private set; } = null!;
     protected Length Width => Node.Width();
 

@@ -14,13 +14,16 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
 
     public StatsPageViewController() : this(StatsPage.Summary) { }
 
-    public LMGame LMCurrentGame { get; private set; } = null!;
+    /// <summary>The game that was open when this screen came, until it is gone.</summary>
+    public new LMGame Game { get; private set; } = null!;
+
+    public LMGame LMCurrentGame => Game;
 
     /// <summary>In which the player wants to read all rates.</summary>
     public TimeRatio TimeRatio { get; set; }
 
     /// <summary>What the pages have told is outdated as soon as this has changed.</summary>
-    public (long Day, int Notifications, TimeRatio) Moment => (LMCurrentGame.Increments, notifications, TimeRatio);
+    public (long Day, int Notifications, TimeRatio) Moment => (Game.Increments, notifications, TimeRatio);
 
     /// <summary>Turns the pages until this one is open.</summary>
     public void PageTapped(StatsPage page) => pages.ButtonClickScrollTo(SafeArea.Width() * (int)page);
@@ -44,7 +47,7 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
 
     public bool OnBack()
     {
-        if (LMCurrentGame.HasCompletedTutorial) Leave();
+        if (Game.HasCompletedTutorial) Leave();
         return true;
     }
 
@@ -53,7 +56,7 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
     protected override void OnCreated()
     {
         base.OnCreated();
-        LMCurrentGame = Game;
+        Game = ViewController.Game;
     }
 
     protected override void OnStarted()
@@ -64,7 +67,7 @@ public sealed class StatsPageViewController(StatsPage openedAt) : ViewController
         pages = collection.CollectionView;
         pages.ShouldSnap = true;
 
-        var icons = SafeArea.AddChild("PageControl").Add(new PageIcons(StatsPages.Of(LMCurrentGame), PageTapped));
+        var icons = SafeArea.AddChild("PageControl").Add(new PageIcons(StatsPages.Of(Game), PageTapped));
         pages.PageChanged += icons.Light;
         pages.DirectTileOpen(width * (int)openedAt);
 

@@ -20,7 +20,7 @@ public abstract class NativesViewController : SiteViewController, IHearsBack
     /// <summary>Open popups hear of it first.</summary>
     public bool OnBack()
     {
-        if (LMCurrentGame.HasCompletedTutorial) GoBack();
+        if (Game.HasCompletedTutorial) GoBack();
         return true;
     }
 
@@ -40,9 +40,9 @@ public abstract class NativesViewController : SiteViewController, IHearsBack
     /// <summary>Tells why no mission can be sent now, if there is a reason. From a ghost town the player goes home.</summary>
     protected bool Refuses()
     {
-        if (LMCurrentGame.Paused) Stage.ShowPausedPopup();
-        else if (Village.Refusal(LMCurrentGame) is not { } reason) return false;
-        else if (!Village.IsLost(LMCurrentGame)) Stage.Show(reason);
+        if (Game.Paused) Stage.ShowPausedPopup();
+        else if (Village.Refusal(Game) is not { } reason) return false;
+        else if (!Village.IsLost(Game)) Stage.Show(reason);
         else Stage.Show(reason with { ClosesBeside = false, Buttons = [new PopupButton(StringForKey("Ok"), Leave)] }, LMColors.LMColorBlueGlow);
         return true;
     }

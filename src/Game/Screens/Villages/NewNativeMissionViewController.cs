@@ -24,7 +24,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
 
     protected override void OnStarted()
     {
-        offer = new NativeMissionOffer(LMCurrentGame, village);
+        offer = new NativeMissionOffer(Game, village);
         var (width, height) = (SafeArea.Width(), SafeArea.Height());
         var title = UIKit.AddLabel(width / 4, 0, width / 2, TitleHeight, SafeArea, Lettering.SectionHeading);
         (title.Text, title.Spacing, title.TakesTouches) = (LMLocalization.Language.Upper(StringForKey("Available Missions")), 10, false);
@@ -47,7 +47,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
     {
         Key = mission,
         Icon = hasIcon ? mission.MissionIcon : null,
-        Subtitle = () => mission.SuccessResult(LMCurrentGame),
+        Subtitle = () => mission.SuccessResult(Game),
         IsChosen = () => chosen == mission,
         Tapped = () => Choose(mission),
     }, OffersWidth);
@@ -58,7 +58,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
         chosen = mission;
         panel = SidePanel.Open(side, PanelSide.Right, canClose: false);
         panel.Shade.Colour = PanelShade;
-        new NativeMissionSheet(LMCurrentGame, mission, panel).ShowOffer(() => ConfirmBeginMission(mission));
+        new NativeMissionSheet(Game, mission, panel).ShowOffer(() => ConfirmBeginMission(mission));
     }
 
     /// <summary>First contact that others have made meanwhile changes what is on offer.</summary>
@@ -75,14 +75,14 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
         if (Refuses()) return;
 
         var price = mission.Price;
-        switch (mission.BeginMission(LMCurrentGame, price))
+        switch (mission.BeginMission(Game, price))
         {
             case Purchase.Done:
                 GoBack();
                 break;
             case Purchase.TooExpensive:
                 Stage.InsufficientMoneyPopupWithSummaryAndIcon(
-                    Refusal("Beginning this mission would cost %@, while you currently only have %@.")(price, price.Balance(LMCurrentGame)),
+                    Refusal("Beginning this mission would cost %@, while you currently only have %@.")(price, price.Balance(Game)),
                     mission.MissionIcon);
                 break;
             default:

@@ -16,18 +16,18 @@ public sealed partial class VillageViewController
     public void AddNativesInfoPanel()
     {
         if (details?.Village == village) return;
-        (details, shown) = (new VillageDetails(LMCurrentGame, village, tab), null);
+        (details, shown) = (new VillageDetails(Game, village, tab), null);
         details.TabChanged += index => tab = index;
         OpenPanel().Node.Add(details);
     }
 
     public void AddInfoPanelForMission(LMNativeMission mission)
     {
-        var isUnderWay = mission.IsUnderWay(LMCurrentGame);
+        var isUnderWay = mission.IsUnderWay(Game);
         if ((shown, wasUnderWay) == (mission, isUnderWay)) return;
 
         (details, shown, wasUnderWay) = (null, mission, isUnderWay);
-        new NativeMissionSheet(LMCurrentGame, mission, OpenPanel())
+        new NativeMissionSheet(Game, mission, OpenPanel())
             .ShowSent(() => HurryMissionTapped(mission), () => CancelMissionTapped(mission));
     }
 
@@ -46,10 +46,10 @@ public sealed partial class VillageViewController
 
     private void HurryMissionTapped(LMNativeMission mission) => new Offer(
         StringForKey("Hurry Mission"), mission.MissionIcon,
-        () => Price.Points(mission.IsUnderWay(LMCurrentGame) ? mission.HurryMissionCost(LMCurrentGame) : 0),
+        () => Price.Points(mission.IsUnderWay(Game) ? mission.HurryMissionCost(Game) : 0),
         price => StringForKey("Finishing the mission in %@ immediately will cost %d %@.\n\nAre you sure you want to continue?",
             village.Name, NumberText.Of(price.Amount), PointsWord(price)),
-        agreed => mission.HurryMission(LMCurrentGame, agreed))
+        agreed => mission.HurryMission(Game, agreed))
     {
         TooExpensive = PointsRefusal("Hurrying this mission would cost %d %@, while you currently only have %d."),
     }.Ask(Stage);
@@ -58,5 +58,5 @@ public sealed partial class VillageViewController
         StringForKey("Cancel Mission"), mission.MissionIcon, () => Price.Free,
         _ => StringForKey("Are you sure you want to cancel this mission?\n\nWe will be able to recover some of the mission costs, but the amount "
             + "already spent will be lost."),
-        _ => mission.CancelMission(LMCurrentGame)) { No = StringForKey("Nevermind") }.Ask(Stage);
+        _ => mission.CancelMission(Game)) { No = StringForKey("Nevermind") }.Ask(Stage);
 }

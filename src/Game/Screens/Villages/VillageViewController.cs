@@ -85,7 +85,7 @@ public sealed partial class VillageViewController(LMVillage village, Action? goB
     {
         Key = mission,
         Icon = mission.MissionIcon,
-        Subtitle = () => mission.FinalResult(LMCurrentGame),
+        Subtitle = () => mission.FinalResult(Game),
         SubtitleTint = mission.DidSucceed ? LMColors.LMColorBlueGlow : LMColors.LMBarrenRed,
         IsChosen = () => shown == mission,
         Tapped = () => AddInfoPanelForMission(mission),
