@@ -25,6 +25,9 @@ internal sealed unsafe partial class InputMethod
     private const nuint Tab = 0xFF09, BackTab = 0xFE20;
     private const int RestMilliseconds = 4, IdleMilliseconds = 20, PauseMilliseconds = 100, PatienceMilliseconds = 3000;
 
+    // The display doesn't tell the window and this thread of a key at the same moment.
+    private const int LagMilliseconds = 30;
+
     // What the window's library made between its window and what it draws on.
     private const int MostThingsBetween = 1000;
 
@@ -42,6 +45,9 @@ internal sealed unsafe partial class InputMethod
     private volatile int caret;
     private volatile bool isReady, isTaking, isOver;
     private long deadline = long.MaxValue;
+
+    // When this thread last heard a key, and when it last knew all. When the window last told of one, and when that was last asked.
+    private long heard, upToDate, told, asked;
 
     private InputMethod(string name)
     {
@@ -84,8 +90,19 @@ internal sealed unsafe partial class InputMethod
         return isTaking && !IsOver;
     }
 
-    /// <summary>To be called when no key was struck lately, so that none is told by both, or by neither.</summary>
-    public void TakeOver() => isTaking = isReady && field is not null;
+    /// <summary>
+    /// Keys come from here as soon as each side knows of all that were struck, and that was a while ago: none is told by both, or by neither.
+    /// </summary>
+    /// <param name="hasKeys">The window has just told of some.</param>
+    public void TakeOver(bool hasKeys)
+    {
+        var now = Environment.TickCount64;
+        if (hasKeys) told = now;
+        isTaking = isReady && field is not null && Volatile.Read(ref upToDate) - told > LagMilliseconds;
+        Interlocked.MemoryBarrier(); // the thread notes a key first, and then looks whose it is
+        isTaking &= asked - Volatile.Read(ref heard) > LagMilliseconds;
+        asked = now;
+    }
 
     public bool Take(out Stroke stroke) => strokes.TryDequeue(out stroke);
 
@@ -143,24 +160,28 @@ internal sealed unsafe partial class InputMethod
         if (old is null) Place();
         SelectInput(display, window, next is null ? 0 : PressesAndReleases);
         Sync(display, 0);
+        Volatile.Write(ref heard, Environment.TickCount64); // what was struck until now it hasn't heard
         isReady = next is not null;
     }
 
     /// <returns>Whether keys were struck.</returns>
     private bool Hear()
     {
-        var isStruck = false;
+        var (isStruck, begun) = (false, Environment.TickCount64);
         while (!isOver && Pending(display) > 0)
         {
             BeginTask();
             KeyEvent e;
             NextEvent(display, &e);
             var isPress = e.Type == KeyPress;
+            if (isPress) Volatile.Write(ref heard, Environment.TickCount64);
+            Interlocked.MemoryBarrier();
             if (!isTaking && e is { Type: KeyPress or KeyRelease, Code: not 0 }) continue; // texts that come late have none
             if (FilterEvent(&e, 0) == 0 && isPress) strokes.Enqueue(Read(&e));
             isStruck |= isPress;
         }
 
+        Volatile.Write(ref upToDate, begun);
         return isStruck;
     }
 

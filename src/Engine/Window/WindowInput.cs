@@ -129,7 +129,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         else
         {
             ReportText();
-            if (!hasKeys) method?.TakeOver();
+            method?.TakeOver(hasKeys);
         }
 
         // Together at the end, so that a quick Control still holds for its letter.

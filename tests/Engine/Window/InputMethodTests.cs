@@ -41,6 +41,29 @@ public sealed class InputMethodTests : IDisposable
         Assert.Equal("aéc", taken);
     }
 
+    /// <summary>It takes over anew in every field. The window remembers sixteen letters, however long a frame lasts.</summary>
+    [Fact]
+    public void What_is_typed_while_it_takes_over_arrives_once()
+    {
+        const string Words = "quickbrownfoxes";
+        using var test = Open("@im=local");
+        var field = test.Stage.First<InputField>()!;
+        for (var round = 0; round < 8; round++)
+        {
+            test.Stage.Input.FocusOn(null);
+            test.Hand.Wait(0.1);
+            field.Text = "";
+            field.Focus();
+            using var tool = Process.Start("xdotool", "mousemove 300 200 type --delay 35 " + Words);
+            SpinWait.SpinUntil(() =>
+            {
+                test.Frame(Hand.FrameSeconds);
+                return tool.HasExited && field.Text.Length >= Words.Length;
+            }, Patience);
+            Assert.Equal(Words, field.Text);
+        }
+    }
+
     [Fact]
     public void One_that_never_answers_holds_up_neither_picture_nor_letters()
     {
