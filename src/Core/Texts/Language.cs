@@ -75,7 +75,9 @@ public sealed record Language(
             (@"\bil (?=8|11?(?![\d.]))", "l'"),
         ],
         "tr" => [(@"%([+-])(?=\d)", "$1%"), (@"(\d[\d.,]*)%", "%$1")], // "-%5", "%5"
-        "zh-Hant" => [(@"(?<=\p{IsCJKUnifiedIdeographs}) (?=\p{IsCJKUnifiedIdeographs})", "")], // the room beside a figure
+
+        // The room beside a figure. A folder may be called so.
+        "zh-Hant" => [(@"(?<=\p{IsCJKUnifiedIdeographs}) (?=\p{IsCJKUnifiedIdeographs})(?<!(^|[\s:：])[/\\].*)", "")],
         _ => [],
     };
 

@@ -27,7 +27,7 @@ internal static class HarmfulSpecies
 
     /// <summary>Names the deadliest, as long as species take more people from the city than are born there or come. None otherwise.</summary>
     public static string? DangerIn(this LMGame game, LMCity city) =>
-        city is not LMMoon
+        city is not LMMoon && game.Biosphere.NewSettlers < 0
         && game.Biosphere.NewSettlers / game.Cities.Count + Causes.OfPopulation(game, city).Sum(cause => Math.Max(0, cause.Amount)) < 0
         && game.Biosphere.AllOrganisms().MinBy(species => species.EffectsOnPlanet(game).Population) is { } deadliest
             ? StringForKey("Species kill more people in %@ than are born there. The deadliest: %@.", city.Name, deadliest.Name) + HowToCull()

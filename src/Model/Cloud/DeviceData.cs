@@ -95,6 +95,7 @@ public sealed class DeviceData : ArchiveIndex
     {
         if (CloudAccount == cloudAccount) return;
 
+        if (FirstOwner == "") FirstOwner = WorldsOf; // older versions didn't note it
         Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
         if (CloudAccount != Nobody && CloudAccount == WorldsOf && !HasOthersWorlds)
             Kept[CloudAccount] = new(account.Copy(), fleet.Copy(), new DeviceData().StandAs(this));

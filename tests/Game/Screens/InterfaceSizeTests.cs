@@ -11,6 +11,9 @@ public sealed class InterfaceSizeTests
 {
     private const int Wide = 1280, Tall = 960, Height = 720;
 
+    /// <summary>A made-up world. Else chance would say whether it has moons.</summary>
+    private const string Anywhere = "Anywhere";
+
     private static readonly Lazy<HashSet<string>> AtUsualSize = new(() => InReach(Screen.UsualUnits, Wide));
 
     /// <summary>Nothing leaves the window, lies under something else, or answers for its neighbour.</summary>
@@ -45,6 +48,7 @@ public sealed class InterfaceSizeTests
             foreach (var (width, height) in new[] { (1280, 1024), (3840, 2160) })
             {
                 stage.Screen.Resize(width, height);
+                RandomPlanetViewController.PlanetNameOverride = Anywhere;
                 stage.Scenes.Load(stage.Scenes.Active);
                 settle();
                 game.StopDays();
@@ -149,7 +153,7 @@ public sealed class InterfaceSizeTests
         game.Return();
         game.CloseNews();
         game.StopDays();
-        RandomPlanetViewController.PlanetNameOverride = "Anywhere"; // else chance would say whether it has moons
+        RandomPlanetViewController.PlanetNameOverride = Anywhere;
         foreach (var rule in PanelRules.All.Where(rule => rule.WhyNotNow(game.Game) is null)) Look(rule.Name, () => game.OpenPanel(rule.Name));
         foreach (var open in LanguageFitTests.Screens(game)) Look("", open);
         game.StopDays();

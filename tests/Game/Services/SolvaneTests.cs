@@ -39,6 +39,19 @@ public sealed class SolvaneTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_an_older_version_kept_stay_his_who_wrote_them()
+    {
+        var (ids, kept) = (new Archiver(folder, new Encryption()), new SolvaneSupport());
+        kept.UpdateThread(new SolvaneThread { ThreadID = 7 });
+        ids.SyncSaveFile(Path.Combine(folder, "solvaneSupport.json"), Json.Write(kept), ids.PlayerID());
+        Assert.Equal(ids.PlayerID(), support.Threads.Single().PlayerID);
+
+        using var next = desk.Serve(Directory.CreateDirectory(Path.Combine(folder, "joined")).FullName, clock);
+        next.GoOnFrom(support);
+        Assert.Equal(ids.PlayerID(), next.Threads.Single().PlayerID);
+    }
+
+    [Fact]
     public async Task One_poll_runs_at_a_time()
     {
         desk.Open("Lights");

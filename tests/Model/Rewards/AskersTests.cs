@@ -35,4 +35,18 @@ public sealed class AskersTests : IDisposable
         Assert.True(askers.IsWaiting("payment"));
         Assert.True(askers.Forget("payment"));
     }
+
+    /// <summary>It knew with whose worlds these were joined, but not whose they were first.</summary>
+    [Fact]
+    public void What_an_older_version_left_behind_is_not_the_next_accounts()
+    {
+        var device = new DeviceSettings(disk.Archive);
+        var askers = new Askers(device);
+        askers.Note("payment", "newcomer");
+        (device.Data.CloudAccount, device.Data.WorldsOf) = ("1001", "1001");
+        device.Data.Join("1002", new(), new());
+        Assert.False(askers.IsWaiting("payment"));
+        device.Data.Join("1001", new(), new());
+        Assert.True(askers.IsWaiting("payment"));
+    }
 }

@@ -44,7 +44,7 @@ public sealed class ScrollRectExtend : Component, IHearsClick, IHearsWheel
         Markers.Frame.Scale = new Vector2(zoom);
 
         // What lay under the pointer stays there, as far as the map reaches.
-        var gone = PlaceOf(held) - e.At;
+        var gone = (PlaceOf(held) - e.At) * Frame.Size / Frame.OnCanvas.Size;
         area.Velocity = default;
         area.Offset = Vector2.Clamp(area.Offset + new Vector2(gone.X, -gone.Y), default, area.Room);
     }

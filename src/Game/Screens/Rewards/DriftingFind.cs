@@ -13,7 +13,7 @@ public sealed class DriftingFind : ScreenPart
     private static readonly Vector2 Middle = new(0.458f, 0.375f);
 
     private Image icon = null!, dot = null!;
-    private float top;
+    private Length top;
 
     private static SpecialAdvertisement Finds => AppDelegate.Instance.Services.Finds;
 
@@ -21,9 +21,9 @@ public sealed class DriftingFind : ScreenPart
 
     protected override void OnCreated()
     {
-        var corner = Node.Parent!.Frame.Size * Middle - new Vector2(Size / 2);
-        top = corner.Y;
-        UIKit.SetToRect(corner.X, top, Size, Size, Node);
+        var field = Node.Parent!;
+        top = Size / 2 - field.Height() * Middle.Y;
+        UIKit.SetToRect(field.Width() * Middle.X - Size / 2, top, Size, Size, Node);
         var button = UIKit.AddIconButton(0, 0, Size, "satellite", IconSize, Node);
         icon = (Image)button.Target!;
         button.Clicked += () =>
@@ -39,7 +39,7 @@ public sealed class DriftingFind : ScreenPart
 
     protected override void OnStep()
     {
-        if (dot.Node.IsOn) Node.SetTop(-top + Drift * MathF.Sin((float)(Stage.Time.Now % SecondsPerDrift) / SecondsPerDrift * MathF.Tau));
+        if (dot.Node.IsOn) Node.SetTop(top + Drift * MathF.Sin((float)(Stage.Time.Now % SecondsPerDrift) / SecondsPerDrift * MathF.Tau));
     }
 
     private void Follow(float seconds)

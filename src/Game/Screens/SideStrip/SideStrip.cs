@@ -43,8 +43,8 @@ public sealed class SideStrip(ImmutableArray<SideStripRule> rules) : ScreenPart
             UIKit.SetToRect(0, i * length, Width, SideStripPlate.Length, place);
 
             // A large interface has no room for many of them.
-            place.Frame.Scale = new Vector2(Math.Min(1, length / SideStripPlate.Length));
-            place.SetLeft(Width * (1 - place.Frame.Scale.X) / 2);
+            place.Frame.Zoom = Length.Min(1, length / SideStripPlate.Length);
+            place.SetLeft(Width * (1 - place.Frame.Zoom) / 2);
             SideStripPlate.Add(wanted[i], Screen, place);
         }
     }

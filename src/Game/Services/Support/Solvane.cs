@@ -119,7 +119,10 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
     /// <summary>The game has only begun anew, but nobody can read the file any more once the player has another id.</summary>
     public void GoOnFrom(Solvane former)
     {
-        if (former.support is not null) support = Open(former.Read(kept => Json.Write(kept)));
+        if (former.support is null) return;
+
+        support = Open(former.Read(kept => Json.Write(kept)));
+        foreach (var thread in support.Threads) Askers?.Note(WritersKey, thread.PlayerID);
     }
 
     /// <summary>What is still on its way is a draft at the next start.</summary>
@@ -137,9 +140,12 @@ public sealed class Solvane(OnlineServices online, Archiver ids, Clock clock, st
         lock (gate) return question(Support);
     }
 
-    private static SolvaneSupport Open(string? json)
+    private SolvaneSupport Open(string? json)
     {
         var loaded = json is not null && Json.Read<SolvaneSupport>(json) is { } kept ? kept : new();
+
+        // Older versions didn't note who had written. Nobody else could read the file.
+        foreach (var thread in loaded.Threads.FindAll(thread => thread.PlayerID == "")) loaded.UpdateThread(thread with { PlayerID = ids.PlayerID() });
         foreach (var thread in loaded.Outgoing.Keys.ToArray()) loaded.TakeBack(thread);
         return loaded;
     }

@@ -65,7 +65,7 @@ public static partial class UIKit
         Change.Of(view, "Position", delay, duration, () =>
         {
             var frame = view!.Frame;
-            var (from, to) = (frame.Position, target(frame));
+            var (from, to) = ((frame.X, frame.Y), target(frame));
             return part =>
             {
                 var way = Change.Eased(part);

@@ -133,6 +133,20 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal((0.6, 0.5), (Math.Round(mars.Game.Cities[0].X, 2), Math.Round(mars.Game.Cities[0].Y, 2)));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(3840, 2160)]
+    public void What_lies_under_the_pointer_comes_nearer_however_the_window_has_changed(int width, int height)
+    {
+        Open(isCity: true);
+        mars.Stage.Screen.Resize(width, height);
+        mars.Hand.Wait(0.5);
+        var held = mars.On("ScrollView", 0.7, 0.4);
+
+        mars.Hand.Wheel(held, 5);
+        Assert.InRange(Vector2.Distance(held, mars.On("Map", 0.7, 0.4)), 0, 1);
+    }
+
     [Fact]
     public void The_map_stops_at_the_edge_of_its_frame_and_slides_along_it()
     {

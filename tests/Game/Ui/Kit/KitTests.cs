@@ -57,6 +57,20 @@ public sealed class KitTests : IDisposable, LMSegmentedControlDelegate
     }
 
     [Fact]
+    public void What_was_interrupted_on_its_way_down_still_follows_the_window_across()
+    {
+        var label = UIKit.AddLabel(canvas.Width() / 2, 0, 50, 50, canvas);
+        label.Run(UIKit.AnimateTop(300, 1, label.Node));
+        ui.Hand.Wait(0.5);
+        label.Run(UIKit.AnimateTop(50, 0.2f, label.Node));
+        ui.Hand.Wait(1);
+
+        ui.Stage.Screen.Resize(3840, 2160);
+        ui.Hand.Wait(0.5);
+        Assert.Equal(new Vector2(750, -50), label.Frame.Position);
+    }
+
+    [Fact]
     public void What_fades_out_takes_no_touches_and_its_end_is_told_once()
     {
         var ends = 0;
