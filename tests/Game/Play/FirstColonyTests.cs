@@ -187,6 +187,7 @@ public sealed class FirstColonyTests : PlayedStory
 
     private static void DigForSilver(PlayedGame game)
     {
+        game.World.Eris.Countdown.StartCountdown(); // a question out of the blue would take one of the taps
         game.Tap("RESEARCH");
         foreach (var mineral in new[] { "Iron", "Silver" })
         {
