@@ -40,7 +40,7 @@ public sealed class PlayerFolder : IDisposable
         path ??= Place;
         var patience = Stopwatch.StartNew();
         var folder = TryOpen(out trouble, path);
-        while (trouble == FolderTrouble.InUse && File.Exists(System.IO.Path.Combine(path, Closing)) && patience.Elapsed < LongestClosing)
+        while (trouble == FolderTrouble.InUse && IsClosing(path) && patience.Elapsed < LongestClosing)
         {
             Thread.Sleep(Pause);
             folder = TryOpen(out trouble, path);
@@ -49,6 +49,9 @@ public sealed class PlayerFolder : IDisposable
         if (folder is not null) Log.Guard("Opening", () => File.Delete(folder.In(Closing)));
         return folder;
     }
+
+    /// <summary>Whether a game whose window is closed has something left to do there.</summary>
+    public static bool IsClosing(string? path = null) => File.Exists(System.IO.Path.Combine(path ?? Place, Closing));
 
     /// <summary>The player sees nothing of this game any more. If he opens it again, the new one waits.</summary>
     public void CloseSoon() => Log.Guard("Closing", () => File.Create(In(Closing)).Dispose());

@@ -5,9 +5,9 @@ using Oravine.Game;
 var language = After("--language");
 var clock = new SystemClock();
 
-// A game that was just closed may still have to reach the cloud.
+// A game that was just closed may still have to reach the cloud. A sleepy disk takes its time, too, but there is nothing to tell then.
 var opening = Task.Run(() => (Folder: PlayerFolder.Open(out var trouble), Trouble: trouble));
-var isWaiting = !opening.Wait(TimeSpan.FromSeconds(0.5));
+var isWaiting = !opening.Wait(TimeSpan.FromSeconds(0.5)) && PlayerFolder.IsClosing();
 bool isUnseen;
 try
 {
@@ -20,6 +20,7 @@ catch (InvalidOperationException error)
 }
 
 if (isWaiting) Tell(notice => notice.OpenWaiting(), () => opening.IsCompleted);
+else opening.Wait();
 if (!opening.IsCompleted) return 1; // the player has closed the notice
 
 using var folder = opening.Result.Folder;

@@ -9,8 +9,10 @@ public sealed partial class LMGame
     private const int CollapseAchievement = 16;
 
     /// <summary>What a tick, or all steps of an absence, have brought: whether plants and people can live here, and since when that is new.</summary>
+    /// <param name="Collapse">The first day on which people couldn't live here, even if they can again.</param>
     private sealed record Lived(
-        double Earned, (bool Can, Moment? Since) Flora, (bool Can, Moment? Since) Fauna, List<(LZIdoveism Species, Moment Since)> Extinctions);
+        double Earned, (bool Can, Moment? Since) Flora, (bool Can, Moment? Since) Fauna, Moment? Collapse,
+        List<(LZIdoveism Species, Moment Since)> Extinctions);
 
     /// <summary>What befalls the whole planet comes before what it brings on the same day.</summary>
     private void TellOfLife(Lived lived)
@@ -19,7 +21,7 @@ public sealed partial class LMGame
         gathered = [];
         happened = lived.Flora.Since;
         TellOfPlants(lived.Flora.Can);
-        happened = lived.Fauna.Since;
+        happened = lived.Fauna.Can && CouldSupportFauna ? lived.Collapse : lived.Fauna.Since;
         TellOfPeople(lived.Fauna.Can);
         happened = null;
         gathered.AddRange(consequences);

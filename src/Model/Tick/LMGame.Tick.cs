@@ -101,6 +101,7 @@ public sealed partial class LMGame
         homelessDead = 0;
         var (earned, daysPassed, ticksPassed) = (0.0, 0L, 0);
         var (flora, fauna) = ((Can: CouldSupportFlora, Since: default(Moment?)), (Can: CouldSupportFauna, Since: default(Moment?)));
+        var collapse = default(Moment?);
         var (extinctSpecies, extinctions) = (Biosphere.ExtinctSpecies.Count, new List<(LZIdoveism Species, Moment Since)>());
         foreach (var days in Steps(allDays))
         {
@@ -115,9 +116,10 @@ public sealed partial class LMGame
             extinctions.AddRange(Biosphere.ExtinctSpecies.Skip(extinctSpecies + extinctions.Count).Select(species => (species, Present)));
             if (CanSupportFlora() != flora.Can) flora = (!flora.Can, Present);
             if (CanSupportFauna() != fauna.Can) fauna = (!fauna.Can, Present);
+            if (!fauna.Can) collapse ??= Present;
         }
 
-        return new(earned, flora, fauna, extinctions);
+        return new(earned, flora, fauna, collapse, extinctions);
     }
 
     /// <summary>One step, in which everything that lives and works here acts on the planet and on each other.</summary>

@@ -56,7 +56,9 @@ public sealed class FilesTests : IDisposable
     public async Task A_new_game_waits_for_one_whose_window_is_closed()
     {
         var first = PlayerFolder.Open(out _, path)!;
+        Assert.False(PlayerFolder.IsClosing(path));
         first.CloseSoon();
+        Assert.True(PlayerFolder.IsClosing(path));
         var next = Task.Run(() => PlayerFolder.Open(out _, path));
         await Task.WhenAny(next, Task.Delay(300));
         Assert.False(next.IsCompleted);

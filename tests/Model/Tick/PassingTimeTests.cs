@@ -70,6 +70,10 @@ public class PassingTimeTests
         Pass(game, Day * TicksPerHour);
         Assert.True(game.CanSupportFauna());
         Assert.Contains(world.Popups, popup => popup.Text.StartsWith("While you were gone, nobody could live on the surface of Mars for a time. 2,"));
+
+        // The last lies on top: first read why, then what came of it.
+        string[] titles = ["City Abandoned", "ECOLOGICAL COLLAPSE"];
+        Assert.Equal(titles, world.Popups.Select(popup => popup.Title).Where(titles.Contains));
     }
 
     [Fact]
