@@ -54,7 +54,7 @@ public static class LMLocalization
         var texts = Table();
         var text = texts.Find(key);
         if (text == null && texts.Language != Language.English) text = EventTexts?.Invoke(key);
-        var filled = Placeholders.Fill(string.IsNullOrEmpty(text) ? key : text, variables);
+        var filled = Placeholders.Fill(string.IsNullOrEmpty(text) ? key : text, texts.Language.WithOwnBlanks(variables));
         return variables.IsEmpty ? filled : texts.Language.Smooth(filled);
     }
 

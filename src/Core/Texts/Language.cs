@@ -9,6 +9,7 @@ public sealed record Language(
     string Name, string Code, string GroupMark, string DecimalMark, string LongDate, string ShortTime, string MonthNames)
 {
     private const string NoBreak = "\u00A0";
+    private const string BetweenIdeographs = @"(?<=\p{IsCJKUnifiedIdeographs}) (?=\p{IsCJKUnifiedIdeographs})";
 
     public static readonly Language English = new("English", "en", ",", ".", "MMMM d, yyyy", "h:mm tt",
         "January February March April May June July August September October November December");
@@ -75,9 +76,7 @@ public sealed record Language(
             (@"\bil (?=8|11?(?![\d.]))", "l'"),
         ],
         "tr" => [(@"%([+-])(?=\d)", "$1%"), (@"(\d[\d.,]*)%", "%$1")], // "-%5", "%5"
-
-        // The room beside a figure. A folder may be called so.
-        "zh-Hant" => [(@"(?<=\p{IsCJKUnifiedIdeographs}) (?=\p{IsCJKUnifiedIdeographs})(?<!(^|[\s:：])[/\\].*)", "")],
+        "zh-Hant" => [(BetweenIdeographs, "")], // texts have room for a figure there
         _ => [],
     };
 
@@ -115,6 +114,16 @@ public sealed record Language(
         "de" => text.Replace("ß", "SS"),
         _ => text,
     }).ToUpperInvariant();
+
+    /// <summary>Values that go into a text. Blanks in a city's or a folder's name aren't the text's own.</summary>
+    public ReadOnlySpan<string> WithOwnBlanks(ReadOnlySpan<string> values)
+    {
+        if (Code != "zh-Hant") return values;
+
+        var kept = values.ToArray();
+        foreach (ref var value in kept.AsSpan()) value = Regex.Replace(value, BetweenIdeographs, NoBreak);
+        return kept;
+    }
 
     /// <summary>A text whose places were just filled.</summary>
     public string Smooth(string text)

@@ -46,6 +46,18 @@ public sealed class LMLocalizationTests : IDisposable
         Assert.Equal(("Note", "Yes"), (LMLocalization.StringForKey("Prompt"), LMLocalization.StringForKey("Yes")));
     }
 
+    /// <summary>Traditional Chinese texts have room beside their places, which only figures need.</summary>
+    [Theory]
+    [InlineData("/home/王 小明/照片")]
+    [InlineData(@"C:\王 小明")]
+    [InlineData("新 北京")]
+    public void Names_keep_their_blanks_where_the_texts_around_them_lose_theirs(string name)
+    {
+        choice = "ChineseTraditional";
+
+        Assert.Equal($"火星的照片：{name}", LMLocalization.StringForKey("%@ 的照片：%@", "火星", name).Replace('\u00A0', ' '));
+    }
+
     [Fact]
     public void What_has_no_translation_is_shown_in_English()
     {

@@ -34,8 +34,6 @@ public class LanguageTests
     [InlineData("English", "Moon is in crisis. By then, Moon will be dead.", "The Moon is in crisis. By then, the Moon will be dead.")]
     [InlineData("English", "a 80 ppm drop near a iron mine, and a 7 Pa shift", "an 80 ppm drop near an iron mine, and a 7 Pa shift")]
     [InlineData("ChineseTraditional", "花了 5,000\u00A0資金 的火星 大圖書館", "花了 5,000\u00A0資金的火星大圖書館")]
-    [InlineData("ChineseTraditional", "火星 的照片：\n/home/王 小明/照片", "火星的照片：\n/home/王 小明/照片")]
-    [InlineData("ChineseTraditional", "火星 的照片：C:\\王 小明", "火星的照片：C:\\王 小明")]
     [InlineData("Korean", "화성이(가) 정착지 II을(를) 서울(으)로", "화성이 정착지 II를 서울로")]
     [InlineData("Spanish", "En curso (45%)", "En curso (45\u00A0%)")]
     [InlineData("Turkish", "Mutluluk: %-5 / %+10, 12,5% ve %100", "Mutluluk: -%5 / +%10, %12,5 ve %100")]
