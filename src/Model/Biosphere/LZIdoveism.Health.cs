@@ -89,7 +89,7 @@ public sealed partial class LZIdoveism
         if (!game.Biosphere.IsAlive(this)) return;
 
         projectedHealth = Forecast(game).Projected;
-        game.SaveGame();
+        game.SaveChange();
     }
 
     /// <returns>What it does to the planet: nothing where it can't live.</returns>

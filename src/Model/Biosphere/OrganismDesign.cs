@@ -102,7 +102,7 @@ public sealed class OrganismDesign
             ["Prior Games"] = game.Surroundings.Account.GameIDEntries.Count,
         });
         game.Surroundings.Achievements.Report("organism", 100);
-        game.SaveGame();
+        game.SaveChange();
         return DesignAnswer.Done;
     }
 

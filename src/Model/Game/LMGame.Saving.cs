@@ -68,6 +68,13 @@ public sealed partial class LMGame
         UpdateScore();
     }
 
+    /// <summary>For what the player can change in a pause, too. Otherwise the copy that lacks it would seem as far.</summary>
+    internal void SaveChange()
+    {
+        TicksPlayed++;
+        SaveGame();
+    }
+
     /// <summary>Keys in the settings that mean nothing without this game. Research and satellites share theirs with all worlds.</summary>
     public IEnumerable<string> Notes() =>
     [

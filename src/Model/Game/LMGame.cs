@@ -23,7 +23,7 @@ public sealed partial class LMGame
 
     /// <summary>
     /// Ticks with the game open, and hours that the player moved it on: of two copies the one with more is further, however long the other
-    /// one was left alone. Missing in older files.
+    /// one was left alone. What can be changed in a pause counts as a tick each. Missing in older files.
     /// </summary>
     public long? TicksPlayed { get; set; }
 

@@ -21,7 +21,7 @@ public partial class LMSite
                 city.Effects.EntryWithName(Placeholders.Fill(route, oldName))?.Add("name", Placeholders.Fill(route, Name));
         }
 
-        game.SaveGame();
+        game.SaveChange();
         return answer;
     }
 }

@@ -372,6 +372,24 @@ public sealed class CloudMergerTests : IDisposable
         Assert.Equal((DefenseStyle.Moderate, morning), (record.Style, record.LastTick));
     }
 
+    /// <summary>Meanwhile the other one has stood open in the same pause.</summary>
+    [Fact]
+    public void What_was_changed_in_a_pause_comes_along()
+    {
+        var game = here.Begin("Mars");
+        game.Outposts.Add(new LMOutpost { SiteID = "outpost", Name = "Old" });
+        new PauseSwitch(game).Pause();
+        there.Take(here);
+        here.Take(there);
+
+        var changed = there.Load(game.GameID);
+        Assert.Equal(SiteName.Allowed, changed.Outposts.Single().Rename(changed, "New"));
+        here.Play(game.GameID);
+
+        here.Take(there);
+        Assert.Equal("New", here.Load(game.GameID).Outposts.Single().Name);
+    }
+
     /// <summary>In a pause no time tells which copy is the newer one.</summary>
     [Theory]
     [InlineData(false)]
