@@ -96,6 +96,9 @@ public sealed class DeviceData : ArchiveIndex
         if (CloudAccount == cloudAccount) return;
 
         if (FirstOwner == "") FirstOwner = WorldsOf; // older versions didn't note it
+
+        // Balances that are nobody's yet belong to whoever has paid into them, for the next one gets none.
+        if (WorldsOf == "" && CloudAccount != Nobody && PurchasesIn(account).Exists(receipt => !IsOf(Nobody, receipt))) Claim();
         Purchases[CloudAccount] = PurchasesIn(account).FindAll(receipt => !IsOf(Nobody, receipt));
         if (CloudAccount != Nobody && CloudAccount == WorldsOf && !HasOthersWorlds)
             Kept[CloudAccount] = new(account.Copy(), fleet.Copy(), new DeviceData().StandAs(this));

@@ -142,6 +142,27 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.Equal(["Ann", "Ben"], here.Device.Data.Kept.Keys.Order());
     }
 
+    /// <summary>She has played here for long, signs in, says "not now" to her worlds elsewhere, and buys something. Then Ben signs in.</summary>
+    [Fact]
+    public void What_a_buyer_had_before_her_worlds_were_joined_stays_hers()
+    {
+        here.Begin("Mars");
+        here.Receive(new LMReceipt("earlier order", "LP.7") { Product = "pack" });
+        here.Receive(new LMReceipt("prize", "LP.3000"));
+        here.Customer.ChangeMoney(500_000);
+        SignIn("Ann");
+        here.Device.Data.IsPutOff = true;
+        here.Receive(new LMReceipt("order", "LP.50") { Product = "pack" });
+
+        SignIn("Ben");
+        Assert.True(here.Take(CloudSet.Empty(here.Saves.Beside(Path.Combine(here.Folder, "Fetched"))), CloudOption.CombineData));
+        Assert.Equal((100, 10_000), (here.Account.LumoraPoints, here.Purses.Total()));
+
+        SignIn("Ann");
+        Assert.True(here.Take(there, CloudOption.CombineData));
+        Assert.Equal((3157, 510_000), (here.Account.LumoraPoints, here.Purses.Total()));
+    }
+
     private void SignIn(string player)
     {
         here.Device.Data.Join(player, here.Account, here.Surroundings.Fleet.FleetData);
