@@ -65,7 +65,7 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>The last upload that this device has made or taken over.</summary>
     public string UploadSeen { get; set; } = "";
 
-    /// <summary>The last one that it has announced, whether it arrived or not.</summary>
+    /// <summary>The last one that it has announced, whether it arrived or not, or another's that never did.</summary>
     public string UploadAnnounced { get; set; } = "";
 
     /// <summary>How far each game was in the cloud when the two last agreed. Whichever copy is elsewhere now was played since.</summary>

@@ -107,6 +107,20 @@ public sealed class CloudSavesTests : IDisposable
         Assert.Equal(clock.UtcNow, (await away.Cloud.Fetch()).Uploaded);
     }
 
+    [Fact]
+    public async Task A_first_upload_that_broke_off_holds_up_no_other_device()
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        server.Faults.Set("/pusharchive", Fault.Known["error 500"]);
+        Assert.Equal(UploadEnd.Failed, await home.Cloud.Upload(isTapped: true));
+        server.Faults.Set("/pusharchive", null);
+        Assert.Equal((UploadEnd.Wait, FetchEnd.OnItsWay), (await away.Cloud.Upload(isTapped: false), (await away.Cloud.Fetch()).End));
+
+        clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(FetchEnd.Nothing, (await away.Cloud.Fetch()).End);
+        Assert.Equal(UploadEnd.Done, await away.Cloud.Upload(isTapped: false));
+    }
+
     [Theory]
     [InlineData("Tm8gemlw")]
     [InlineData("not even Base64!")]

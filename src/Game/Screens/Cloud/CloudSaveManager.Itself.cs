@@ -29,8 +29,9 @@ public sealed partial class CloudSaveManager
     /// <param name="ended">Runs when there is nothing more to wait for.</param>
     internal void ResyncSaveDataWithCloud(Func<bool> isStarting, Action ended) => Begin(CloudWork.Resync, async () =>
     {
-        if (!await IsKnown() || !Device.HasAgreed || Device.IsPutOff || await Saves.HasNews() != true
-            || await Saves.Fetch() is not { End: FetchEnd.Found } found)
+        // Until the worlds here are his account's, he is asked first. They are at once if nothing lay there when he signed in.
+        if (!await IsKnown() || Device.WorldsOf != Device.CloudAccount || Device.HasOthersWorlds || Device.IsPutOff
+            || await Saves.HasNews() != true || await Saves.Fetch() is not { End: FetchEnd.Found } found)
         {
             ended();
             return;

@@ -99,6 +99,7 @@ public sealed class CloudSaves(
 
         var set = zip.Length == 0 ? null : await Work(() => Open(zip));
         if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay, Note: note.Record);
+        if (zip.Length == 0 && note.Record is { } brokenOff) device.Data.UploadAnnounced = brokenOff.UploadId; // there is nothing of it to know
         return new(set is not null ? FetchEnd.Found : zip.Length == 0 ? FetchEnd.Nothing : FetchEnd.Damaged,
             set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
     }

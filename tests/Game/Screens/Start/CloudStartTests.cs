@@ -129,11 +129,7 @@ public sealed class CloudStartTests : IDisposable
 
             home.Leave(TimeSpan.FromHours(1));
         }
-        else home.WaitUntil(() =>
-        {
-            Thread.Sleep(TimeSpan.FromSeconds(Hand.FrameSeconds)); // the start picture waits five seconds, and a busy server needs real ones
-            return home.App?.CurrentGame is not null && home.Worlds.Length == 2;
-        });
+        else WaitForBothWorlds();
 
         EnterGame(home);
         Assert.Equal(signsOut ? 1 : 2, home.Worlds.Length);
@@ -145,6 +141,21 @@ public sealed class CloudStartTests : IDisposable
             home.ForgetNews();
             return !home.App.Services.Device.Data.IsUploadDue;
         });
+    }
+
+    /// <summary>Nothing lay in the cloud when he signed in, on neither of the two.</summary>
+    [Fact]
+    public void Worlds_of_two_computers_that_began_before_any_upload_come_together()
+    {
+        using var away = new PlayedGame("English", services: server.Settings);
+        away.AgreeToAll();
+        away.World.SaveGame();
+        away.App.Cloud!.SignIn();
+        Rest(away);
+        away.Close();
+
+        home.Leave(TimeSpan.FromHours(1));
+        WaitForBothWorlds();
     }
 
     [Fact]
@@ -180,6 +191,12 @@ public sealed class CloudStartTests : IDisposable
             home.Answer(answer);
         }
     }
+
+    private void WaitForBothWorlds() => home.WaitUntil(() =>
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Hand.FrameSeconds)); // the start picture waits five seconds, and a busy server needs real ones
+        return home.App?.CurrentGame is not null && home.Worlds.Length == 2;
+    });
 
     /// <summary>Another of his computers gets all worlds, and uploads them with its own.</summary>
     private void PlayElsewhere()
