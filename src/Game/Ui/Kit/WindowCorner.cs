@@ -7,8 +7,6 @@ namespace Oravine.Game;
 /// <param name="corner">(0, 0) is the lower left one, (1, 1) the upper right one.</param>
 public sealed class WindowCorner(Vector2 corner) : Component, IClip
 {
-    private Vector2 moved;
-
     public Rect ClipArea => Stage.Screen.WindowInUnits;
 
     /// <summary>A place as large as the field, for what belongs into that corner.</summary>
@@ -20,13 +18,10 @@ public sealed class WindowCorner(Vector2 corner) : Component, IClip
         return place;
     }
 
-    protected override void OnCreated() => OnStep();
-
-    protected override void OnStep()
+    /// <summary>By lengths: what slides in meanwhile comes to rest in that corner, too.</summary>
+    protected override void OnCreated()
     {
-        var (window, field) = (Stage.Screen.WindowInUnits, Stage.Screen.Units);
-        var way = new Vector2(window.X, window.Y) + (window.Size - field) * corner;
-        Frame.Position += way - moved;
-        moved = way;
+        Frame.X += Stage.Screen.Measure(screen => screen.WindowInUnits.X + (screen.WindowInUnits.Width - screen.Units.X) * corner.X);
+        Frame.Y += Stage.Screen.Measure(screen => screen.WindowInUnits.Y + (screen.WindowInUnits.Height - screen.Units.Y) * corner.Y);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Engine;
 using Oravine.Model;
 
@@ -50,6 +51,17 @@ public sealed class TutorialDialogTests : IDisposable
         Hand.Wait(0.2);
         Assert.Equal(["Other"], taps);
         Assert.False(dialog.IsAlive);
+    }
+
+    [Fact]
+    public void A_window_that_changes_while_the_guide_comes_keeps_him_in_its_corner()
+    {
+        ui.Stage.Screen.Resize(1024, 768);
+        var dialog = Open(["One message."], default);
+        Hand.Wait(1);
+
+        var place = dialog.PopupView.Frame.OnCanvas;
+        Assert.Equal(new Vector2(719, 1), new Vector2(place.Right, place.Y));
     }
 
     [Theory]
