@@ -29,7 +29,7 @@ internal sealed class ProductPanel(ShopPictures pictures) : Component
         var width = Frame.Width - left - Margin;
         ShopLook.AddName(product.Title, Title, new(left, Margin, width, TitleHeight), Node);
 
-        var inView = Length.Min(product.Variants.Count, (int)(Frame.Height * VariantsPart / (VariantHeight + TableView.Gap)));
+        var inView = Length.Min(product.Variants.Count, Length.Floor(Frame.Height * VariantsPart / (VariantHeight + TableView.Gap)));
         var variantsTop = foot - Margin - inView * (VariantHeight + TableView.Gap) + TableView.Gap;
         RowsTable.Add(new(left, variantsTop, width, foot - Margin - variantsTop), Node, () => [[.. product.Variants.Select(Row)]]);
 
