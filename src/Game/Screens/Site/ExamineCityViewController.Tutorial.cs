@@ -9,8 +9,10 @@ public sealed partial class ExamineCityViewController
 {
     private void OfferTutorialSteps()
     {
-        if (Site is LMCity { Facilities.Count: > 1 })
+        if (Site is LMCity { Facilities.Count: > 1 } city)
         {
+            // Usually he says it as soon as the work is hurried, but another language builds the screen anew.
+            if (!city.AnyFacilitiesUnderConstruction()) TellOfOutposts();
             Say(TutorialStep.UpgradingFacilitiesWithLP, "Lumora Points", RowFrame(0),
                 "Well, construction is on. Normally it takes time to build, but we can use Lumora Points to speed up the process.");
         }

@@ -147,6 +147,20 @@ public sealed class ExamineCityTests : IDisposable
         Assert.Equal("GameViewController", colony.Screen);
     }
 
+    /// <summary>As another language does while the guide speaks.</summary>
+    [Fact]
+    public void Where_the_screen_is_built_anew_the_way_to_the_first_outpost_is_told_again()
+    {
+        for (var home = 0; home < 2; home++) colony.Build(LMFacilityType.Habitations1HabUnit);
+        colony.Game.TutorialStep = TutorialStep.GoBackToOutposts;
+        colony.Visit(colony.City);
+        Listen();
+
+        colony.Hand.Tap(colony.Stage.First<TutorialHighlight>()!.Node.FindBelow("Mark")!);
+        colony.Hand.Wait(0.5);
+        Assert.Equal(nameof(GameViewController), colony.Screen);
+    }
+
     /// <summary>Nor does he ask for homes there, although the city still lacks one.</summary>
     [Fact]
     public void Who_has_dug_before_the_guide_asks_for_it_is_led_on_and_buys_no_second_mine()
