@@ -27,7 +27,9 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
         SendShips();
         if (ended is not null) AddNote();
         Curtain.Rise(Stage);
-        AnyPress.Add(SafeArea, End);
+
+        // Whoever begins it with a double click wants to see it.
+        After(Curtain.Seconds, () => AnyPress.Add(SafeArea, End));
     }
 
     protected override void OnStep()

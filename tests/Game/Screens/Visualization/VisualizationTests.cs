@@ -27,6 +27,26 @@ public sealed class VisualizationTests
         Assert.True(ui.Hand.WaitFor(() => ui.Screen == nameof(GameViewController), 10));
     }
 
+    [Fact]
+    public void A_double_click_ends_neither_a_film_nor_a_departure()
+    {
+        using var ui = new OpenGameScreen();
+        ui.CloseNews();
+        ui.StopDays();
+        var middle = ui.Planet.Node.Frame.OnCanvas.Centre;
+        foreach (var begin in new Action[] { ui.Stage.PlayFilm, () => ui.Stage.Open(() => new GoToWarViewController(WarshipKind.Vanguard, 1)) })
+        {
+            begin();
+            ui.Hand.Wait(0.3);
+            ui.Hand.Tap(middle);
+            ui.Hand.Wait(2);
+            Assert.NotEqual(nameof(GameViewController), ui.Screen);
+
+            ui.Hand.Tap(middle);
+            Assert.True(ui.Hand.WaitFor(() => ui.Screen == nameof(GameViewController), 2));
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
