@@ -13,6 +13,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
     private const int LeftButton = 1;
+    private const uint LeftButtonHeld = 1 << 8;
 
     private const int Procedure = -4;
     private const uint LeftButtonDown = 0x201;
@@ -60,6 +61,18 @@ internal sealed unsafe partial class QuickClicks : IDisposable
         // The display tells one client after the other. Once it has answered twice, the window has heard of them, too.
         for (var answers = 0; presses > 0 && answers < 2; answers++) Sync(display, 0);
         return presses;
+    }
+
+    /// <summary>
+    /// Whether the button is still down for the display. A window manager may look at a press before the window does, and until then the display
+    /// goes no further.
+    /// </summary>
+    public bool IsHeldBack()
+    {
+        if (display == 0) return false;
+        var places = stackalloc int[4];
+        QueryPointer(display, DefaultRootWindow(display), out _, out _, places, places + 1, places + 2, places + 3, out var held);
+        return (held & LeftButtonHeld) != 0;
     }
 
     public void Dispose()
@@ -125,6 +138,10 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nuint DefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    private static partial int QueryPointer(
+        nint display, nuint window, out nuint root, out nuint child, int* rootX, int* rootY, int* x, int* y, out uint held);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
     private static partial int Sync(nint display, int forgetsEvents);

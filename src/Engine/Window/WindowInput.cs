@@ -77,6 +77,12 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         // The window may see a press one frame after it was counted. What it still hasn't seen then was a quick click. Windows
         // only tells of the window's own, and a finger may have left it by then.
         var canClick = (OperatingSystem.IsWindows() || Raylib.IsCursorOnScreen()) && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (unseenPresses > 0 && canClick && clicks.IsHeldBack())
+        {
+            unseenPresses += Math.Max(0, presses);
+            return;
+        }
+
         for (; unseenPresses > 0 && canClick; unseenPresses--)
         {
             input.ReportPress();

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Oravine.Engine;
 using Raylib_cs;
 
@@ -51,6 +52,33 @@ public class WindowInputTests
         Do(test, "key Escape");
 
         Assert.Equal(["click 100 300", "click 100 300", "A", "a", "Control V", "back"], listener.Told);
+    }
+
+    /// <summary>Many bring a window to the front before it hears of the click.</summary>
+    [Fact]
+    public void A_click_that_a_window_manager_looks_at_first_counts_once()
+    {
+        using var test = new WindowTest(root =>
+        {
+            var canvas = root.AddChild("Canvas");
+            canvas.Add<Canvas>();
+            canvas.Add<Plate>();
+            canvas.Add<Listener>();
+        }, 720, 405);
+        var corner = Raylib.GetWindowPosition();
+        Do(test, $"mousemove {corner.X + 100} {corner.Y + 105}");
+        var manager = OpenDisplay(0);
+        QueryPointer(manager, DefaultRootWindow(manager), out _, out var window, out _, out _, out _, out _, out _);
+        GrabButton(manager, button: 1, modifiers: 1 << 15, window, 0, mask: 1 << 2, pointerMode: 0, keyboardMode: 1, 0, 0);
+        Sync(manager, 0);
+
+        Do(test, "mousedown 1");
+        AllowEvents(manager, mode: 2, 0);
+        Sync(manager, 0);
+        Do(test, "mouseup 1");
+        CloseDisplay(manager);
+
+        Assert.Equal(["click 100 300"], test.Stage.First<Listener>()!.Told);
     }
 
     [Fact]
@@ -129,4 +157,27 @@ public class WindowInputTests
         while (!tool.HasExited) test.Frame(Hand.FrameSeconds);
         for (var i = 0; i < 4; i++) test.Frame(Hand.FrameSeconds);
     }
+
+    [DllImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static extern nint OpenDisplay(nint name);
+
+    [DllImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static extern int CloseDisplay(nint display);
+
+    [DllImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static extern nint DefaultRootWindow(nint display);
+
+    [DllImport("libX11.so.6", EntryPoint = "XQueryPointer")]
+    private static extern int QueryPointer(
+        nint display, nint around, out nint root, out nint window, out int rootX, out int rootY, out int x, out int y, out uint held);
+
+    [DllImport("libX11.so.6", EntryPoint = "XGrabButton")]
+    private static extern int GrabButton(
+        nint display, uint button, uint modifiers, nint window, int tellsOthers, uint mask, int pointerMode, int keyboardMode, nint confines, nint cursor);
+
+    [DllImport("libX11.so.6", EntryPoint = "XAllowEvents")]
+    private static extern int AllowEvents(nint display, int mode, nint time);
+
+    [DllImport("libX11.so.6", EntryPoint = "XSync")]
+    private static extern int Sync(nint display, int forgetsEvents);
 }
