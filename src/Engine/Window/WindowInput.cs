@@ -47,6 +47,9 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
     private InputField? field, written;
     private int unseenPresses;
 
+    // With A, C, V and X where they lay when Control was last pressed.
+    private (KeyboardKey Native, Key Key, nuint Sign)[] keys = Keys;
+
     public void Report()
     {
         var at = Raylib.GetMousePosition();
@@ -123,6 +126,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         {
             if ((KeyboardKey)pressed == KeyboardKey.F11) toggleFullScreen();
             var key = KeyOf((KeyboardKey)pressed);
+            if (key == Key.Control) FindLetters();
             if (isWrittenByMethod && key is not (Key.Shift or Key.Control)) continue;
 
             // In a long frame, Backspace takes the letter before it, and Enter all that was typed.
@@ -141,7 +145,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         // Together at the end, so that a quick Control still holds for its letter.
         foreach (var key in quickKeys) input.ReportKey(key, isDown: false);
         quickKeys.Clear();
-        foreach (var (native, key, _) in Keys)
+        foreach (var (native, key, _) in keys)
         {
             if (!isWrittenByMethod && Raylib.IsKeyPressedRepeat(native)) input.ReportKey(key, isDown: true);
             if (Raylib.IsKeyReleased(native)) input.ReportKey(key, isDown: false);
@@ -160,7 +164,7 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         for (; method!.Take(out var stroke); hasStrokes = true)
         {
             Hold(stroke.Shift, stroke.Control); // as they were then, however late the method answers
-            foreach (var (native, key, sign) in Keys)
+            foreach (var (native, key, sign) in keys)
                 if (sign != 0 && sign == stroke.Sign) Press(native, key);
             if (stroke.Text != "") input.ReportText(stroke.Text);
         }
@@ -186,9 +190,16 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         typed.Remove(0, length);
     }
 
-    private static Key? KeyOf(KeyboardKey native)
+    /// <summary>The player may change his keyboard at any time. Letters that it lacks lie where Americans have them.</summary>
+    private void FindLetters()
     {
-        foreach (var (known, key, _) in Keys)
+        var places = KeyPlaces.ByLetter();
+        keys = [.. Keys.Select(key => key with { Native = places.GetValueOrDefault(key.Sign, key.Native) })];
+    }
+
+    private Key? KeyOf(KeyboardKey native)
+    {
+        foreach (var (known, key, _) in keys)
             if (known == native) return key;
         return null;
     }

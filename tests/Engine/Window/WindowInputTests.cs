@@ -81,6 +81,33 @@ public class WindowInputTests
         Assert.Equal(["click 100 300"], test.Stage.First<Listener>()!.Told);
     }
 
+    /// <summary>A French keyboard has A where an American one has Q.</summary>
+    [Fact]
+    public void Commands_go_by_the_letter_on_the_key()
+    {
+        using var test = new WindowTest(root => root.AddChild("Canvas").Add<Listener>(), 720, 405);
+        var listener = test.Stage.First<Listener>()!;
+        test.Stage.Input.FocusOn(listener);
+        var usual = Ask("setxkbmap -query | sed 's/^/-/; s/://'").ReplaceLineEndings(" ");
+        Ask("setxkbmap fr");
+        try
+        {
+            Do(test, "key --delay 100 ctrl+a ctrl+v ctrl+q");
+        }
+        finally
+        {
+            Ask($"setxkbmap {usual}");
+        }
+
+        Assert.Equal(["Control A", "Control V"], listener.Told);
+
+        static string Ask(string command)
+        {
+            using var shell = Process.Start(new ProcessStartInfo("sh", ["-c", command]) { RedirectStandardOutput = true })!;
+            return shell.StandardOutput.ReadToEnd();
+        }
+    }
+
     [Fact]
     public void What_is_typed_in_one_long_frame_keeps_its_order()
     {
