@@ -89,7 +89,7 @@ public sealed class InputField : Component, IHearsPress, IHearsDrag, IHearsKeys
             case Key.End: entry.MoveTo(entry.Text.Length, shift); break;
             case Key.A when control: entry.ChooseAll(); break;
             case Key.C when control: Copy(); break;
-            case Key.V when control: Edit(() => entry.Insert(Clipboard.Text)); break;
+            case Key.V when control && Clipboard.Text is { Length: > 0 } copied: Edit(() => entry.Insert(copied)); break;
             case Key.X when control:
                 Copy();
                 Edit(() => entry.Insert(""));

@@ -35,6 +35,9 @@ public class InputFieldTests
         ui.Hand.Strike(Key.Home);
         ui.Stage.Input.ReportKey(Key.Control, true);
         ui.Hand.Strike(Key.V);
+        Clipboard.Text = "";
+        ui.Hand.Strike(Key.A);
+        ui.Hand.Strike(Key.V);
         ui.Stage.Input.ReportKey(Key.Control, false);
         Assert.Equal("港a 黎明", field.Text);
 
