@@ -53,7 +53,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         if (isMoving || field.HasFocus) return;
         isShowing = true;
         slider.Value = Game.Orbit.SolettaCurrentSliderValue();
-        field.Text = Game.Orbit.SolettaGoalText();
+        if (field.Text == "" || Stage.First<TRPopupView>() is null) field.Text = Game.Orbit.SolettaGoalText();
         isShowing = false;
     }
 
@@ -72,7 +72,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         ShowGoal();
     }
 
-    /// <summary>Half a number would switch the soletta off, so what a popup has interrupted doesn't count.</summary>
+    /// <summary>Half a number would switch the soletta off, so what a popup has interrupted doesn't count, and waits to be written on.</summary>
     private void OnTyped(string text)
     {
         if (Stage.First<TRPopupView>() is null && text != Game.Orbit.SolettaGoalText())

@@ -135,9 +135,15 @@ public sealed class OrbitPanelTests : IDisposable
 
         screen.Stage.First<InputField>()!.Focus();
         screen.Hand.Type("25");
-        screen.Stage.Show(new Popup("News", "They come before the last figure is typed."));
+        screen.Stage.Show(new Popup("News", "They come before the last figure is typed.", "", null, new PopupButton("Ok")));
         screen.Hand.Wait(0.2);
         Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
+
+        screen.Answer("Ok");
+        screen.Hand.Type("2000");
+        screen.Hand.Strike(Key.Enter);
+        screen.Hand.Wait(0.2);
+        Assert.Equal(252_000, Orbit.SolettaGoal);
 
         void Tap(float x) => screen.Hand.Tap(Slider.Node.Frame.OnCanvas.Centre with { X = x });
     }
