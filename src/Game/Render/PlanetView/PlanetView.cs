@@ -68,7 +68,7 @@ public sealed partial class PlanetView : Component
         if (place == GlobePlace.PlanetView && wanted == GlobePlace.RightHalf) Return(FirstSun);
         (from, place, moved, secondsToMove) = (Place, wanted, 0, seconds);
         if (seconds <= 0) moved = 1;
-        if (longitudeWanted is null) Globe.RotationSpeed = wanted.Spin;
+        Spin(wanted.Spin);
         Arrange();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class PlanetView : Component
         player.Zoom(notches, at, Place);
     }
 
-    /// <summary>Turns a place of the map to the viewer and holds it there, until the planet is let go with <see cref="Spin"/>.</summary>
+    /// <summary>Turns a place of the map to the viewer and holds it there, until the planet moves on or is let go with <see cref="Spin"/>.</summary>
     public void RotateToCityAnimated(LMSite city, bool animated)
     {
         Globe.RotationSpeed = 0;
@@ -162,7 +162,6 @@ public sealed partial class PlanetView : Component
         ShowsPlanet = true;
         if (Stage.First<ViewController>() is not { OwnSky: { } wanted }) return;
         var isFirst = Stage.Time.Frames < 3;
-        longitudeWanted = null;
         MoveTo(wanted, isFirst ? 0 : SecondsToMove);
     }
 

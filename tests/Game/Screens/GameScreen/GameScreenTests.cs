@@ -175,6 +175,20 @@ public sealed class GameScreenTests : IDisposable
         Assert.Same(Game.Cities[0], ui.Stage.First<ExamineCityViewController>()!.Site);
     }
 
+    [Fact]
+    public void The_planet_stands_still_only_while_one_looks_at_its_sites()
+    {
+        Game.Cities.Add(new LMCity(Game, "Rome", 0.5, 0.5));
+        OpenSites();
+        Hand.Tap("Rome");
+        Hand.Wait(3);
+        Assert.Equal(0, app.Sky.Globe.Longitude, 0.1f);
+
+        ui.Stage.First<GameViewController>()!.ClosePanel();
+        Hand.Wait(3);
+        Assert.InRange(app.Sky.Globe.Longitude, -4, -2);
+    }
+
     [Theory]
     [InlineData(TutorialStep.WelcomeAndTapPopulation, TutorialStep.CitiesSection, "I am Duruv Zez")]
     [InlineData(TutorialStep.TapResearch, TutorialStep.ResearchSection, "start with the research")]
