@@ -46,7 +46,8 @@ public sealed partial class LMMine
     /// <summary>Better at once.</summary>
     public Purchase Upgrade(LMGame game, Price? agreed = null)
     {
-        if (!CanBeUpgraded() || Outpost(game)?.Modules.Contains(this) != true) return Purchase.NotPossible;
+        var isInVain = IsDepleted && game.HasCompletedTutorial; // a lesson asks for it in any case
+        if (!CanBeUpgraded() || isInVain || Outpost(game)?.Modules.Contains(this) != true) return Purchase.NotPossible;
 
         var price = Price.Credits(UpgradePrice());
         var answer = price.Pay(game, agreed);

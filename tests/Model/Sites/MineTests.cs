@@ -20,6 +20,7 @@ public class MineTests
         Assert.Equal((0, true), (mine.ResourceQuantity, mine.IsDepleted));
         Assert.Equal(money + 2 * 15 * 0.04 / 30, game.Money, 1e-6);
         Assert.Contains("Alpha", Assert.Single(world.Popups).Text);
+        Assert.Equal(Purchase.NotPossible, mine.Upgrade(game)); // the player may be reading the question
     }
 
     [Fact]
