@@ -3,10 +3,10 @@ namespace Oravine.Game.Tests;
 public sealed class StorefrontTests
 {
     [Theory]
-    [InlineData("https://shop.example/pay/7", true)]
-    [InlineData("https://shop.example.evil.example/pay/7", false)]
-    [InlineData("https://shop.example@evil.example/pay/7", false)]
-    [InlineData("http://shop.example/pay/7", false)]
+    [InlineData("https://localhost/pay/7", true)]
+    [InlineData("https://localhost.evil.example/pay/7", false)]
+    [InlineData("https://localhost@evil.example/pay/7", false)]
+    [InlineData("http://localhost/pay/7", false)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("/pay/7", false)]
     public async Task Only_the_shops_own_pages_are_opened(string page, bool isTaken)
@@ -37,5 +37,5 @@ public sealed class StorefrontTests
     }
 
     private static OnlineServices Open(SmallServer shop) =>
-        new(ServiceSettings.Read("shop = https://shop.example/api"), shop) { IsAllowed = true };
+        new(ServiceSettings.Read("shop = https://localhost/api"), shop) { IsAllowed = true };
 }
