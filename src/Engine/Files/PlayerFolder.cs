@@ -128,16 +128,10 @@ public sealed class PlayerFolder : IDisposable
     private static string? Moved => Environment.GetEnvironmentVariable(MovedBy) is { Length: > 0 } moved ? moved : null;
 
     /// <summary>Photos move along with the folder.</summary>
-    private static string Album
-    {
-        get
-        {
-            var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
-            return Moved is null && pictures != ""
-                ? System.IO.Path.Combine(pictures, "Oravine")
-                : System.IO.Path.Combine(Place, "Pictures");
-        }
-    }
+    private static string Album => Moved is null
+        && Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create) is { Length: > 0 } pictures
+            ? System.IO.Path.Combine(pictures, "Oravine")
+            : System.IO.Path.Combine(Place, "Pictures");
 
     private static string Usual => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
