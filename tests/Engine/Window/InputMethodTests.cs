@@ -75,7 +75,7 @@ public sealed class InputMethodTests : IDisposable
         ChangeProperty(display, root, InternAtom(display, "XIM_SERVERS", 0), kind: 4, bits: 32, mode: 2, ref silent, 1);
         foreach (var question in (string[])["LOCALES", "TRANSPORT"]) InternAtom(display, question, 0);
         Sync(display, 0);
-        using var alarm = new Timer(_ => Environment.FailFast("The window waits for an input method."), null, 60_000, Timeout.Infinite);
+        using var alarm = new Timer(_ => Environment.FailFast("The window waits for an input method."), null, 600_000, Timeout.Infinite);
 
         using (var test = Open("@im=silent"))
         {

@@ -131,8 +131,7 @@ public sealed class CloudSaveManagerTests : IDisposable
         ChangeTo("Ben");
         Assert.Equal(isCutOff ? 1 : 2, server.Received.At("/pusharchive").Count()); // what has changed since the last upload stays hers
         game.WaitUntil(() => game.Hand.Shows("Another account was in use on this device."));
-        game.Answer("Combine Data");
-        game.WaitUntil(() => game.App is null);
+        Combine();
         Assert.Equal("Mars", game.Stage.First<PlanetView>()!.Globe.PlanetName); // no black screen while he waits
         game.WaitUntil(() => game.App?.CurrentGame is not null);
 
@@ -142,11 +141,18 @@ public sealed class CloudSaveManagerTests : IDisposable
 
         ChangeTo("Ann");
         game.WaitUntil(() => game.Stage.First<CloudChoice>() is not null);
-        game.Answer("Combine Data");
-        game.WaitUntil(() => game.App is null);
+        Combine();
         game.WaitUntil(() => game.App?.CurrentGame is not null);
         Assert.InRange(game.App.Archive.LoadAll().LumoraPoints, 4000, 5000);
         Assert.InRange(game.App.Services.Fleet.FleetData.TotalResources, 207_000, 300_000);
+
+        // On a busy machine the program has begun anew before anybody looks.
+        void Combine()
+        {
+            var former = game.App;
+            game.Answer("Combine Data");
+            game.WaitUntil(() => game.App != former);
+        }
 
         void AnswerTo(string answer)
         {
