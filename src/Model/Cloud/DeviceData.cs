@@ -114,7 +114,7 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>The cloud holds nothing that this device doesn't know: from here on the worlds are this account's.</summary>
     public void Claim()
     {
-        WorldsOf = CloudAccount;
+        (WorldsOf, IsPutOff) = (CloudAccount, false);
         if (FirstOwner == "") FirstOwner = CloudAccount;
         Purchases.Remove(Nobody);
     }
@@ -134,7 +134,7 @@ public sealed class DeviceData : ArchiveIndex
     /// <param name="set">What the cloud holds, of which this device knows now.</param>
     internal void Agree(string uploadId, CloudSet set)
     {
-        (UploadSeen, HasOthersWorlds, IsPutOff, IsUploadOpen) = (uploadId, false, false, false);
+        (UploadSeen, HasOthersWorlds, IsUploadOpen) = (uploadId, false, false);
         Claim();
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
         (WalletSumAgreed, EarnedAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Fleet?.MoneyEarned ?? 0, set.Account.CreditsBought);

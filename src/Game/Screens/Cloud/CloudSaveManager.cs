@@ -120,11 +120,12 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             return false;
         }
 
+        // Who can't see what lies there has to sign in again before anything is sent. Everybody else has still to choose, also if he closes the
+        // window meanwhile.
+        if (found.End == FetchEnd.Failed) await Account.SignOut();
+        else PutOff();
         if (found.End is FetchEnd.Found or FetchEnd.Nothing) return await Offer(found);
 
-        // Who can't see what lies there has to sign in again before anything is sent. What nobody can open is replaced only if he wants that.
-        if (found.End == FetchEnd.Failed) await Account.SignOut();
-        if (found.End == FetchEnd.Damaged) PutOff();
         await Tell(found.End).Closed();
         return false;
     }

@@ -159,6 +159,44 @@ public sealed class CloudStartTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_window_instead_of_choosing_has_still_to_choose()
+    {
+        home.App.Cloud!.UploadNow();
+        Rest(home);
+
+        using var away = new PlayedGame("English", services: server.Settings);
+        away.AgreeToAll();
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
+        away.Leave(TimeSpan.FromHours(1));
+        Assert.True(away.App.Cloud!.AwaitsChoice);
+    }
+
+    /// <summary>The other one's upload never arrives.</summary>
+    [Fact]
+    public void Whoever_signed_in_while_another_device_was_uploading_has_still_to_choose_until_he_signs_in_again()
+    {
+        var arrival = new TaskCompletionSource();
+        server.Faults.Set("/pusharchive", new Fault(Reply.Other) { Wait = arrival.Task });
+        home.App.Cloud!.UploadNow();
+        home.WaitUntil(() => server.Received.At("/pusharchive").Any());
+
+        using var away = new PlayedGame("English", services: server.Settings);
+        away.AgreeToAll();
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => away.Hand.Shows("Another of your devices is just uploading its worlds."));
+        away.Leave(TimeSpan.FromHours(1));
+        Assert.True(away.App.Cloud!.AwaitsChoice);
+
+        away.App.Cloud.SignOut();
+        Rest(away);
+        away.App.Cloud.SignIn();
+        Rest(away);
+        Assert.Equal((true, false), (away.App.Cloud.IsSignedIn, away.App.Cloud.AwaitsChoice));
+        arrival.SetResult();
+    }
+
+    [Fact]
     public void Whoever_says_not_now_is_left_alone_until_he_chooses()
     {
         home.App.Cloud!.UploadNow();
