@@ -80,19 +80,14 @@ internal sealed class WindowInput(Stage stage, Action toggleFullScreen) : IDispo
         // The window may see a press one frame after it was counted. What it still hasn't seen then was a quick click. Windows
         // only tells of the window's own, and a finger may have left it by then.
         var canClick = (OperatingSystem.IsWindows() || Raylib.IsCursorOnScreen()) && !Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (unseenPresses > 0 && canClick && clicks.IsHeldBack())
-        {
-            unseenPresses += Math.Max(0, presses);
-            return;
-        }
-
-        for (; unseenPresses > 0 && canClick; unseenPresses--)
+        var heldBack = unseenPresses > 0 && presses <= 0 && canClick && clicks.IsHeldBack() ? 1 : 0;
+        for (; unseenPresses > heldBack && canClick; unseenPresses--)
         {
             input.ReportPress();
             input.ReportRelease();
         }
 
-        unseenPresses = Math.Max(0, presses);
+        unseenPresses = heldBack + Math.Max(0, presses);
     }
 
     /// <summary>An input method that ended or hangs is left alone, and the next field asks anew.</summary>
