@@ -31,7 +31,11 @@ internal sealed class ConservationSlider(double value, Action<double> released) 
         slider.Node.FindChild("Fill")!.DestroyNow();
         bar = Line(LineWidth);
         Line(NotchHeight).Frame.Size = new Vector2(1, NotchHeight);
-        slider.Node.FindChild("Handle")!.BringToFront();
+
+        // It stands out above and below the slider.
+        var handle = slider.Node.FindChild("Handle")!;
+        handle.BringToFront();
+        handle.AddChild("Wheel").Add<WheelForList>();
         slider.Node.AddChild("Wheel").Add<WheelForList>();
 
         (slider.Min, slider.Max) = (-1, 1);

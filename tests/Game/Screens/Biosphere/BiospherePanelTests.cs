@@ -57,8 +57,9 @@ public sealed class BiospherePanelTests : IDisposable
         game.Hand.Release(slider.Centre + new Vector2(slider.Width * 0.02f, 0));
         Assert.Equal((0, true), (moss.Conservation, game.Shows("NO CONSERVATION")));
 
-        // Who scrolls on doesn't touch it either.
-        game.Hand.Wheel(slider.Centre, -1);
+        // Who scrolls on doesn't touch it either, not even at the knob's edge.
+        var knob = game.Stage.First<Slider>()!.Knob!.OnCanvas;
+        game.Hand.Wheel(new Vector2(knob.Centre.X, knob.Y + 1), -1);
         Assert.Equal((0, true), (moss.Conservation, game.Stage.First<Slider>()!.Frame.OnCanvas.Y > slider.Y));
     }
 
