@@ -11,6 +11,9 @@ public sealed partial class ExamineCityViewController(LMSite site, Action? goBac
 
     public LMSite Site => site;
 
+    /// <summary>This screen closes when its site is gone. What came of that is told on the next one.</summary>
+    public override bool LetsPopupsWait => !Site.IsStanding(Game);
+
     /// <summary>The facility or mine that the player has come for.</summary>
     public object? First { private get; init; }
 

@@ -124,8 +124,9 @@ public sealed class SiteDealsTests : IDisposable
     }
 
     [Fact]
-    public void A_demolished_city_is_left()
+    public void A_demolished_city_is_left_and_the_player_hears_what_fell_with_it()
     {
+        (colony.Game.Orbit.HasBuiltSpaceElevator, colony.Game.Orbit.ElevatorBase) = (true, colony.City.SiteID);
         colony.Visit(colony.City);
         colony.Hand.Tap("DAWNREACH");
         colony.Hand.Wait(0.4);
@@ -135,6 +136,8 @@ public sealed class SiteDealsTests : IDisposable
         Assert.DoesNotContain(colony.City, colony.Game.Cities);
         Assert.Equal(1_000_000 - 48_210, colony.Fleet.TotalResources);
         Assert.Equal("GameViewController", colony.Screen);
+        colony.Hand.Wait(1);
+        Assert.True(colony.Hand.Shows("Space Elevator Lost"));
     }
 
     [Fact]
