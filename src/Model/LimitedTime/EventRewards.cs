@@ -42,6 +42,7 @@ public static class EventRewards
             surroundings.Deliver(goods);
             game.SaveGame();
         });
+        surroundings.Screens.ShowGovernorCardReceipts(); // cards come without a word of their own
     }
 
     /// <summary>For a game that opens: whether a reward was paid, whatever its own file says.</summary>

@@ -125,6 +125,7 @@ public sealed class MarsAwakensTests : PlayedStory
         TapPlate(game);
         Touch(game, "Collect Reward Now!");
         Touch(game, "Collect Reward");
+        Assert.True(game.Hand.Shows(StringForKey("Governor Cards Received")));
         CloseAll(game);
 
         TapPlate(game);
