@@ -11,7 +11,7 @@ public sealed record WorldPurse(string World, double? Money);
 public sealed class WorldPurses(SavedGameStatsController games, FleetDataSaveLoad fleet, Func<LMGame?> openGame)
 {
     /// <summary>Pirates leave transports of up to a hundred million alone.</summary>
-    private const float SafeTransport = 100_000;
+    internal const float SafeTransport = 100_000;
 
     private const double OneCredit = 1 / LMConstants.LMCurrencyModifier;
 

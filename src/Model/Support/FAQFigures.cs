@@ -15,6 +15,7 @@ public static class FAQFigures
     [
         ("nextCityPrice", game => Price.Credits(game.PriceOfSite(isCity: true)).ToString()),
         ("nextOutpostPrice", game => Price.Credits(game.PriceOfSite(isCity: false)).ToString()),
+        ("safeTransport", _ => Price.Credits(WorldPurses.SafeTransport).ToString()),
         ("highestMineLevel", _ => NumberText.Of(LMModuleMaximumLevel)),
         ("plantPoints", _ => LMFormatLumoraPoints(Points.HabitabilityBonusFlora)),
         ("animalPoints", _ => LMFormatLumoraPoints(Points.HabitabilityBonusFauna)),

@@ -55,7 +55,7 @@ public sealed partial class ExamineCityViewController
             StringForKey(isCity ? "Demolish City" : "Demolish Outpost"), isCity ? "Zone_5" : "Icon_Outpost",
             () => Price.Credits(Site.DemolishPrice(Game)),
             price => isCity
-                ? StringForKey("Demolishing this city entirely, and freeing up its space for new construction, will cost %@.\n\n"
+                ? ElevatorWarning() + StringForKey("Demolishing this city entirely, and freeing up its space for new construction, will cost %@.\n\n"
                     + "Are you sure you want to continue?", price.ToString())
                 : StringForKey("Demolishing this outpost entirely, and freeing up its space for new construction, will cost %@.\n\n"
                     + "Are you sure you want to continue?", price.ToString()),
@@ -65,6 +65,11 @@ public sealed partial class ExamineCityViewController
             Done = GoBack,
         }.Ask(Stage);
     }
+
+    /// <summary>It costs a hundred times as much as a city, and one that is still being built is called off.</summary>
+    private string ElevatorWarning() => Game.Orbit.ElevatorCity(Game) == Site
+        ? StringForKey("This city holds the Space Elevator, which will be lost with it.") + "\n\n"
+        : "";
 
     private void Switch(LMFacility facility, bool isDisabled)
     {

@@ -131,6 +131,8 @@ public sealed class SiteDealsTests : IDisposable
         colony.Hand.Tap("DAWNREACH");
         colony.Hand.Wait(0.4);
         colony.Hand.Tap("Demolish");
+        colony.Hand.Wait(0.6);
+        Assert.True(colony.Hand.Shows("which will be lost with it"));
         colony.Answer("Confirm");
 
         Assert.DoesNotContain(colony.City, colony.Game.Cities);
