@@ -33,7 +33,7 @@ public static class Tutorial
         if (game.TutorialStep is not (TutorialStep.CultureSection or TutorialStep.ExitCultureSection)) return;
 
         var isSpent = game.Independence > 0;
-        game.TutorialStep = isSpent ? TutorialStep.GoodLuck : TutorialStep.CultureSection;
+        game.TutorialStep = isSpent ? TutorialStep.ExitCultureSection : TutorialStep.CultureSection;
         if (!isSpent && game.CulturePointsAvailable() < 1) game.CultureBonus++;
     }
 }

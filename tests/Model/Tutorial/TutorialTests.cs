@@ -27,7 +27,7 @@ public class TutorialTests
     [Theory]
     [InlineData(CultureSection, 0, CultureSection)]
     [InlineData(ExitCultureSection, 0, CultureSection)] // left without spending the point
-    [InlineData(ExitCultureSection, 0.05, GoodLuck)]
+    [InlineData(ExitCultureSection, 0.05, ExitCultureSection)] // another language has built the screen anew
     [InlineData(GoodLuck, 0.05, GoodLuck)]
     public void Who_leaves_culture_without_spending_the_point_is_led_again(TutorialStep step, double independence, TutorialStep next)
     {

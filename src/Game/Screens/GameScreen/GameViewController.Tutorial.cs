@@ -55,7 +55,7 @@ public sealed partial class GameViewController
                 "In order to settle down and geochemically transform the whole planet, we need to develop new industries, and this process needs "
                     + "to start with the research of science and technology. Please go to the list of studies.",
             ], PlaceOf("leftButton"));
-            SayGoodLuck();
+            if (Stage.First<LMMultipleMessagePopup>() is null) SayGoodLuck();
         });
     }
 

@@ -97,6 +97,24 @@ public sealed class CulturePanelTests : IDisposable
         Assert.Equal(GameState.Rest, screen.Planet.State);
     }
 
+    [Fact]
+    public void Another_language_cuts_no_lesson_short()
+    {
+        Game.TutorialStep = TutorialStep.CultureSection;
+        screen.OpenPanel("Culture");
+        Listen();
+        screen.Tap("VICTORY");
+        screen.Answer("+5% Independence");
+        LanguageSelectionTable.SetSelectedLanguage(screen.Stage, "English");
+        screen.Hand.Wait(2);
+
+        Assert.True(screen.Shows("You have basically mastered"));
+        Listen();
+        screen.Hand.Tap(screen.Stage.Find("CloseButton")!);
+        screen.Hand.Wait(1);
+        Assert.True(screen.Shows("your facilities cost money"));
+    }
+
     /// <summary>Whoever reads of his faction first, or shakes off the guide and tries a policy, hears again what the point is for.</summary>
     [Fact]
     public void The_guide_speaks_again_until_his_point_is_spent()

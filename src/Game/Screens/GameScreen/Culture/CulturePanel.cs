@@ -30,7 +30,7 @@ public sealed class CulturePanel : PlanetPanel
         // On large fields the cards keep their size and stand further apart, in the middle.
         var extra = Length.Clamp((height - Least) / 4, 0, WidestExtraGap);
         var y = FirstGap + Length.Max(0, (height - Least - 2 * extra) / 2);
-        victory = AddCard(content, Margin, y, Node.Width() - 2 * Margin, VictoryHeight, new VictoryCard(Game, OnSpentOnVictory));
+        victory = AddCard(content, Margin, y, Node.Width() - 2 * Margin, VictoryHeight, new VictoryCard(Game, LeadOn));
         y += VictoryHeight + extra;
         AddPoints(content, y);
         y += PointsRoom + extra;
@@ -42,7 +42,7 @@ public sealed class CulturePanel : PlanetPanel
                 new PolicyCard(Game, PolicyRules.All[i], Remind, () => Teach()));
         }
 
-        if (!Teach()) Remind();
+        if (!Teach()) LeadOn();
         Node.EachMoment(TeachAfterReading);
     }
 
@@ -86,7 +86,8 @@ public sealed class CulturePanel : PlanetPanel
         wasReading = isReading;
     }
 
-    private void OnSpentOnVictory()
+    /// <summary>Once a point is spent on victory.</summary>
+    private void LeadOn()
     {
         var back = Stage.Find("CloseButton")!;
         var lesson = Stage.ShowTutorialStep(TutorialStep.ExitCultureSection, "On The Road",
