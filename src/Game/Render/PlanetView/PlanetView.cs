@@ -109,7 +109,7 @@ public sealed partial class PlanetView : Component
         if (!animated) Globe.Longitude = longitudeWanted.Value;
     }
 
-    public void Spin(float degreesPerSecond = 1)
+    public void Spin(float degreesPerSecond)
     {
         longitudeWanted = null;
         Globe.RotationSpeed = degreesPerSecond;

@@ -29,7 +29,6 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
     protected override void OnStarted()
     {
         App.Sky.MoveTo(GlobePlace.RightHalf);
-        App.Sky.Spin();
         var flight = new ShipFlight(App.Sky, ShipCarousel.ModelOf(kind), Away) { Length = 0.5f, Escorts = Formation(Escorts[level - 1]) };
         SafeArea.AddChild("Ships").Add(flight).Gone += _ => Leave();
 

@@ -25,6 +25,9 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
     private SelectionInteractor mapViewInteractor = null!, joystickInteractor = null!;
     private bool ignoreSurveyor;
 
+    /// <summary>This screen closes when its outpost is gone. Why is told on the next one.</summary>
+    public override bool LetsPopupsWait => !outpost.IsStanding(Game);
+
     public void GoBack() => Stage.Open(() => new ExamineCityViewController(outpost, leaveOutpost));
 
     public bool OnBack()
@@ -50,7 +53,7 @@ public sealed partial class MinePlacementViewController(LMOutpost outpost, Actio
 
     protected override void OnStep()
     {
-        if (!Game.Outposts.Contains(outpost))
+        if (!outpost.IsStanding(Game))
         {
             Leave();
             return;

@@ -11,7 +11,7 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
 
     private Slider slider = null!;
     private InputField field = null!;
-    private bool isMoving, isShowing;
+    private bool isMoving, isShowing, isInterrupted;
 
     /// <summary>From top to bottom: the goal as a number, the same on a line, and a switch.</summary>
     protected override Length AddControls()
@@ -53,7 +53,8 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         if (isMoving || field.HasFocus) return;
         isShowing = true;
         slider.Value = Game.Orbit.SolettaCurrentSliderValue();
-        if (field.Text == "" || Stage.First<TRPopupView>() is null) field.Text = Game.Orbit.SolettaGoalText();
+        isInterrupted &= Stage.First<TRPopupView>() is not null;
+        if (!isInterrupted) field.Text = Game.Orbit.SolettaGoalText();
         isShowing = false;
     }
 
@@ -75,7 +76,8 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
     /// <summary>Half a number would switch the soletta off, so what a popup has interrupted doesn't count, and waits to be written on.</summary>
     private void OnTyped(string text)
     {
-        if (Stage.First<TRPopupView>() is null && text != Game.Orbit.SolettaGoalText())
+        isInterrupted = Stage.First<TRPopupView>() is not null;
+        if (!isInterrupted && text != Game.Orbit.SolettaGoalText())
         {
             if (Game.Paused) Stage.ShowPausedPopup();
             else if (Game.Orbit.OnEndEdit(Game, text) is { } fault) Stage.Show(new Popup(StringForKey("Number Required"), fault, Icon));

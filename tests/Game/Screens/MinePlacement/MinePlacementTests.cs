@@ -106,12 +106,14 @@ public sealed class MinePlacementTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_outpost_leads_back_to_the_planet()
+    public void A_lost_outpost_leads_back_to_the_planet_where_its_end_is_told()
     {
-        mars.Game.Outposts.Clear();
-        mars.Hand.Wait(0.1);
+        mars.Game.Outposts[0].Elevation = 0;
+        mars.Game.IncrementResources(1, 1);
+        mars.Hand.Wait(0.5);
 
         Assert.Equal("GameViewController", mars.Scene);
+        Assert.True(mars.Hand.Shows("Outpost Drowned"));
     }
 
     private Vector2 Target => Area("Scanner").Centre;

@@ -117,6 +117,7 @@ public sealed class OrbitPanelTests : IDisposable
         Game.Paused = true;
         Tap(line.X + line.Width / 4);
         Assert.True(screen.Shows("Game Paused"));
+        Assert.True(screen.Shows("287,000"));
         Assert.Equal((287_000, 0.5), (Math.Round(Orbit.SolettaGoal), Math.Round(Slider.Value, 2)));
         Game.Paused = false;
         CloseNews();
