@@ -7,8 +7,9 @@ internal static class Announcements
 {
     /// <param name="title">In English, to be looked up.</param>
     /// <param name="text">As the player reads it.</param>
-    public static void Announce(this LMGame game, string title, string text, string icon) => game.AddNotificationPopup(
-        LMLocalization.StringForKey(title), text, icon, shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true);
+    public static void Announce(this LMGame game, string title, string text, string icon, bool endsInAdvice = false) => game.AddNotificationPopup(
+        LMLocalization.StringForKey(title), text, icon, shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true,
+        endsInAdvice: endsInAdvice);
 
     /// <param name="item">What it was done to.</param>
     /// <param name="paid">Free actions are told without a price.</param>

@@ -79,10 +79,10 @@ public sealed partial class LMFacility
         Type = inputType;
         Level = LevelMax = 1;
         EndConstruction(game);
-        if (TypeZone() == LMFacilityZone.Population && Type <= LMFacilityType.Habitations3HabDome) Settle(game);
 
         // What stands on a world from the first day is no news.
         if (game.HasStarted && game.Cities.Count > 0) TellOfConstruction(game);
+        if (TypeZone() == LMFacilityZone.Population && Type <= LMFacilityType.Habitations3HabDome) Settle(game);
         game.SaveGame();
     }
 
@@ -98,7 +98,7 @@ public sealed partial class LMFacility
         if (answer != Purchase.Done) return answer;
 
         game.ReportDeal("hurry_facility_construction", planned, price);
-        FinishConstruction(game);
+        game.TellTogether(() => FinishConstruction(game));
         return Purchase.Done;
     }
 

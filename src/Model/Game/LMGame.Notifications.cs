@@ -22,26 +22,31 @@ public sealed partial class LMGame
     /// <summary>Takes texts in the player's language. The event log keeps them whether a popup shows them or not.</summary>
     /// <param name="waits">Comes after whatever the player is told of at the same time.</param>
     /// <param name="city">Whose fate it is.</param>
+    /// <param name="endsInAdvice">Its last paragraph helps with all news of its kind.</param>
     public void AddNotificationPopup(
         string title, string message, string iconName, bool shouldShowFlare, bool shouldTintIcon, bool shouldShowPopup,
-        bool waits = false, LMCity? city = null)
+        bool waits = false, LMCity? city = null, bool endsInAdvice = false)
     {
         var entry = Entry(title, message, iconName);
         var place = happened is null ? NotificationHistory.Count : NotificationHistory.FindLastIndex(older => YearOf(older) <= YearOf(entry)) + 1;
         NotificationHistory.Insert(place, entry);
         if (!shouldShowPopup) return;
 
-        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city, (happened ?? Present).Day);
+        var news = new News(title, message, iconName, shouldShowFlare, shouldTintIcon, waits, city, (happened ?? Present).Day)
+        {
+            EndsInAdvice = endsInAdvice,
+        };
         if (gathered is null) Show(news);
         else gathered.Add(news);
     }
 
-    /// <summary>For one order that does many things.</summary>
+    /// <summary>For one order that does many things, or has consequences. Within a tick they wait for its end.</summary>
     internal void TellTogether(Action order)
     {
+        var isPart = gathered is not null;
         gathered ??= [];
         order();
-        TellTogether();
+        if (!isPart) TellTogether();
     }
 
     /// <summary>After a long absence a tick may have the same to tell of twenty cities: that is one popup, and gives its advice once.</summary>
@@ -54,8 +59,8 @@ public sealed partial class LMGame
         var inOrder = all.OrderBy(news => (news.Day, news.Strike is null));
         foreach (var alike in inOrder.GroupBy(news => news with { Text = "", Icon = "", City = null, Day = 0 }).Reverse())
         {
-            // Cities have their advice in common, and it comes last. All else belongs together, as a story and how it ended.
-            var paragraphs = alike.SelectMany(news => news.City is null ? [news.Text] : news.Text.Split("\n\n"));
+            // Advice comes once, and last. All else belongs together, as a story and how it ended.
+            var paragraphs = alike.SelectMany(news => news.EndsInAdvice ? news.Text.Split("\n\n") : [news.Text]);
             Show(alike.Key with
             {
                 Text = string.Join("\n\n", paragraphs.Reverse().Distinct().Reverse()),
@@ -109,6 +114,8 @@ public sealed partial class LMGame
 
     private sealed record News(string Title, string Text, string Icon, bool HasFlare, bool IsTinted, bool Waits, LMCity? City, long Day)
     {
+        public bool EndsInAdvice { get; init; }
+
         /// <summary>What has befallen the planet comes before all that came of it on the same day, and isn't dismissed with other news.</summary>
         public Popup? Strike { get; init; }
     }

@@ -28,7 +28,12 @@ public sealed partial class LMNativeMission
     private void Fail(LMGame game, LMVillage village)
     {
         village.ChangeHappiness(FailureHappiness);
-        game.RandomCity(includeMoons: true)?.ChangePopulation(FailureHumanPopChange);
+        if (game.RandomCity(includeMoons: true) is { } city)
+        {
+            city.ChangePopulation(FailureHumanPopChange);
+            game.TellIfAbandoned(city, isExplained: true);
+        }
+
         game.Natives.ChangeGlobalHappiness(FailureGlobalHappiness);
         village.ChangeFamiliarity(LearntFromFailure);
     }

@@ -41,7 +41,7 @@ public sealed partial class LMNativeMission
         if (result != Purchase.Done) return result;
 
         game.ReportDeal("hurry_natives_mission", item: null, price);
-        FinishMission(game);
+        game.TellTogether(() => FinishMission(game));
         game.SaveGame();
         return Purchase.Done;
     }
@@ -93,6 +93,9 @@ public sealed partial class LMNativeMission
         End(game, village);
         IsComplete = true;
         DidSucceed = game.Surroundings.Chance.TRRandPercent(ChanceOfSuccess);
+        game.AddNotificationPopup(LocalizedTitle, FullDescription(game, shouldIncludeDescription: false), MissionIcon,
+            shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true); // before what comes of it
+
         if (village.HasBeenContacted || Type == NativeMissionType.Stealth && DidSucceed) village.HasBeenScouted = true;
         else village.FirstContact(game);
 
@@ -100,8 +103,6 @@ public sealed partial class LMNativeMission
         if (DidSucceed) Succeed(game, village);
         else Fail(game, village);
 
-        game.AddNotificationPopup(LocalizedTitle, FullDescription(game, shouldIncludeDescription: false), MissionIcon,
-            shouldShowFlare: true, shouldTintIcon: true, shouldShowPopup: true);
         game.Surroundings.Events.LogCustom("NATIVES: Mission Complete",
             new() { ["Result"] = DidSucceed ? "Success" : "Failure", ["Type"] = $"{Type}" });
         TellScreens(game);

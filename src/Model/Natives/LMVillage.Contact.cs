@@ -10,7 +10,8 @@ public sealed partial class LMVillage
     private const float CustomsPerFamiliarity = 0.1f;
     private const float ShareOfSettlers = 0.1f, FewestSettlers = 10;
 
-    public void FirstContact(LMGame game)
+    /// <param name="waits">Until the player has read how it came about.</param>
+    public void FirstContact(LMGame game, bool waits = false)
     {
         if (HasBeenContacted) return;
 
@@ -20,7 +21,7 @@ public sealed partial class LMVillage
         game.AddNotificationPopup(StringForKey("First Contact"), StringForKey(
             "Your citizens have made first contact with the natives of %@!\n\nNothing is certain, of course, but we hope to establish a "
             + "good relationship with this new and fascinating society.", Name),
-            "Icon_Natives", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true);
+            "Icon_Natives", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true, waits: waits);
         Effects.AddEntryWithEffects(game, StringForKey("First Contact: %@", StoredText.Of(FirstContacted)), new LMDictionary());
         game.Surroundings.Events.LogCustom("NATIVES: First Contact");
     }

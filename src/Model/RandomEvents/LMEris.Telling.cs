@@ -13,12 +13,11 @@ public sealed partial class LMEris
     /// <param name="waits">For a quiet moment; else it is shown at once.</param>
     private void Begin(LMGame game, RandomEvent card, Happening happening, bool waits)
     {
-        happening.Effect?.Invoke();
-        Give(game, happening.Gain);
-
         var isNews = happening.Answers.IsEmpty;
         if (isNews && happening.IsNoted) game.AddHistoryEntry(happening.Title, happening.Text);
         Show(game, happening, waits);
+        happening.Effect?.Invoke(); // may have news of its own
+        Give(game, happening.Gain);
 
         game.EventsExperienced++;
         Report(game, card);

@@ -151,7 +151,7 @@ internal static class NativeEvents
             Effect = () =>
             {
                 village.ChangeHappiness(endsBadly ? -0.2f : 0.2f);
-                village.FirstContact(game);
+                village.FirstContact(game, waits: true);
             },
         };
     }

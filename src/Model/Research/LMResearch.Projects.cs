@@ -70,7 +70,7 @@ public sealed partial class LMResearch
         game.Announce("Research Complete",
             StringForKey("Our research into %@ has had a breakthrough!\n\nTo begin construction, tap \"Build New Facility\" in any "
                 + "city with available space.", StringForKey(rule.Name)),
-            "Icon_Science");
+            "Icon_Science", endsInAdvice: true);
         game.Surroundings.Events.LogCustom("Researched Tech", new()
         {
             ["Planet Name"] = game.PlanetName,

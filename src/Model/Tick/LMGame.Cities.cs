@@ -73,19 +73,24 @@ public sealed partial class LMGame
             var (people, residents) = (city.Population, city.Residents());
             city.HousePeople(isHabitable);
             if (!isHabitable) homelessDead += Math.Max(0, residents - city.Population);
-            if (!city.IsErisable())
-            {
-                if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
-                if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city, hasLostHomes: Math.Round(people) >= 1);
-            }
-
+            TellIfAbandoned(city, isExplained: Math.Round(people) >= 1);
             city.PreviousPopulation = city.Population;
         }
 
         ClearPopulationCaches();
     }
 
-    private void TellOfGhostTown(LMCity city, bool hasLostHomes)
+    /// <param name="isExplained">Otherwise species may have killed the last people.</param>
+    internal void TellIfAbandoned(LMCity city, bool isExplained)
+    {
+        if (city.IsErisable()) return;
+
+        if (city.Effects.CountOfEffects() > 0) city.Effects = new LMBackgroundEffects();
+        if (Math.Round(city.PreviousPopulation) >= 1) TellOfGhostTown(city, isExplained);
+        city.PreviousPopulation = 0;
+    }
+
+    private void TellOfGhostTown(LMCity city, bool isExplained)
     {
         Log.Write("=========== POPULATION CRASH =============");
         Log.Write($"    Starting: {city.PreviousPopulation}");
@@ -94,7 +99,7 @@ public sealed partial class LMGame
         var text = StringForKey(
             "Your settlers have abandoned %@, leaving only eerie streets and empty homes behind. All facilities have automatically ceased "
             + "operations and, for now, the city is a ghost town. A new Hab brings settlers back.", city.Name);
-        TellOfCity(city, "City Abandoned", !hasLostHomes && this.DangerIn(city) is { } danger ? $"{text}\n\n{danger}" : text);
+        TellOfCity(city, "City Abandoned", !isExplained && this.DangerIn(city) is { } danger ? $"{text}\n\n{danger}" : text);
         Surroundings.Events.LogCustom("City Abandoned", new() { ["Planet Name"] = PlanetName });
     }
 
@@ -107,5 +112,6 @@ public sealed partial class LMGame
     }
 
     internal void TellOfCity(LMCity city, string title, string text) => AddNotificationPopup(
-        StringForKey(title), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true, city: city);
+        StringForKey(title), text, FactionIcon(), shouldShowFlare: false, shouldTintIcon: false, shouldShowPopup: true, city: city,
+        endsInAdvice: true);
 }

@@ -117,7 +117,7 @@ public class ConstructionTests
         colony.Facility(Habitations1HabUnit);
 
         Assert.Equal(100, colony.City.Population);
-        Assert.Contains(colony.Game.NotificationHistory, news => news.ValueForKey("title") == "City Online");
+        Assert.Equal(["Construction Complete", "City Online"], colony.Game.NotificationHistory.Select(news => news.ValueForKey("title")));
     }
 
     [Fact]

@@ -136,6 +136,29 @@ public class LMNativeMissionTests
         Assert.Equal(3, popup.Text.Split("The mission was a success!").Length - 1);
     }
 
+    /// <summary>The last popup lies on top and is read first. The log has them in the order of happening.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_comes_of_a_mission_is_told_after_it(bool isHurried)
+    {
+        var valley = new Valley();
+        valley.Village.HasBeenContacted = false;
+        (valley.Game.Cities[0].Population, valley.Game.Cities[0].PreviousPopulation) = (5, 5);
+        var mission = valley.Offered("A Show of Strength");
+        (mission.ChanceOfSuccess, mission.FailureHumanPopChange) = (0, -10);
+        Assert.Equal(Purchase.Done, mission.BeginMission(valley.Game));
+
+        if (isHurried) Assert.Equal(Purchase.Done, mission.HurryMission(valley.Game));
+        else valley.Pass(20_000);
+        string[] news = ["A Show of Strength", "First Contact", "City Abandoned"];
+        Assert.Equal(news, valley.World.Popups.Select(popup => popup.Title).Where(news.Contains).Reverse());
+        Assert.Equal(news, valley.News.Where(news.Contains));
+
+        valley.Pass(1);
+        Assert.Single(valley.News, "City Abandoned");
+    }
+
     [Fact]
     public void A_mission_that_ends_within_a_day_leaves_saving_to_it()
     {

@@ -79,6 +79,17 @@ public class NativeEventsTests
     }
 
     [Fact]
+    public void How_strangers_met_us_is_read_before_what_comes_of_it()
+    {
+        var valley = new Valley();
+        valley.Village.HasBeenContacted = false;
+        Assert.True(valley.Game.Eris.Fire(valley.Game, RandomEvents.Named("nativesFlavorAccidentalFirstContact")!));
+
+        Assert.Equal([(true, false), (false, true)],
+            valley.World.Popups.Select(popup => (popup.Text.StartsWith("A native villager"), popup.Waits)));
+    }
+
+    [Fact]
     public void Earth_hides_a_village_of_humans_who_can_live_there()
     {
         var game = new TestWorld { Elevation = 0.9f }.Game("Earth");

@@ -117,6 +117,18 @@ public class SitesOverTimeTests
     }
 
     [Fact]
+    public void What_to_do_with_new_technologies_is_told_once()
+    {
+        LMFacilityType[] projects = [LMFacilityType.HeatIncrease2Borehole, LMFacilityType.OxygenIncrease1OxygenPlant];
+        foreach (var project in projects) game.Research.BeginResearch(project, incrementsRemaining: 1);
+        Pass();
+
+        var paragraphs = Assert.Single(world.Popups, popup => popup.Title == "Research Complete").Text.Split("\n\n");
+        Assert.Equal([.. projects.Select(project => LMFacility.NameOf(game, project)), "Build New Facility"], paragraphs,
+            (expected, paragraph) => paragraph.Contains(expected));
+    }
+
+    [Fact]
     public void Before_the_flood_comes_people_move_to_another_city()
     {
         var (low, high) = (City(1_005_000.0 / 3_000_000, 30_000), City(0.9, 0));
