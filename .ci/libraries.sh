@@ -1,22 +1,21 @@
 # What the game's window needs of a Debian-like system. Other systems bring it along or say what is missing.
 
-# Programs that are needed besides are named as arguments.
+# Programs that are needed besides are named as arguments. Fails where no window could open: "play" ends then, tests go on.
 install_missing_libraries() {
     [ "$(uname)" = Linux ] || return 0
-    local missing=() known
-    known=$(ldconfig -p 2>/dev/null || /sbin/ldconfig -p)
-    local library package
-    while read -r library package; do
-        [[ $known == *"$library"* ]] || missing+=("$package")
-    done <<'TABLE'
-libGL.so.1 libgl1
-libGLX_mesa.so.0 libglx-mesa0
-libX11.so.6 libx11-6
-libXrandr.so.2 libxrandr2
-libXinerama.so.1 libxinerama1
-libXcursor.so.1 libxcursor1
-libXi.so.6 libxi6
-TABLE
+    local -A packages=(
+        [libGL.so.1]=libgl1
+        [libGLX_mesa.so.0]=libglx-mesa0
+        [libX11.so.6]=libx11-6
+        [libXrandr.so.2]=libxrandr2
+        [libXinerama.so.1]=libxinerama1
+        [libXcursor.so.1]=libxcursor1
+        [libXi.so.6]=libxi6
+    )
+    # The loader names those that it can't find. Where it says nothing, the game will.
+    local missing=() refused library
+    refused=$(LD_PRELOAD="${!packages[*]}" env 2>&1 >/dev/null) || true
+    for library in "${!packages[@]}"; do [[ $refused != *"'$library'"* ]] || missing+=("${packages[$library]}"); done
     local program
     for program in "$@"; do command -v "$program" >/dev/null || missing+=("$program"); done
     if [ -z "${DISPLAY:-}" ] && ! command -v Xvfb >/dev/null; then missing+=(xvfb libgl1-mesa-dri); fi
@@ -24,7 +23,9 @@ TABLE
 
     if ! command -v apt-get >/dev/null || [ "$(id -u)" != 0 ]; then
         echo "Something is missing on this system. On Debian it comes with: sudo apt-get install ${missing[*]}" >&2
-        return 0
+        # No window opens without these two. Where there is no apt-get, the game may find libraries that a script doesn't.
+        ! command -v apt-get >/dev/null || [[ ${missing[*]} != *libx11-6* && ${missing[*]} != *libxi6* ]]
+        return
     fi
     echo "Installing ${missing[*]}"
     apt-get update -qq
