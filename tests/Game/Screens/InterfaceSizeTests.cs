@@ -71,6 +71,58 @@ public sealed class InterfaceSizeTests
         }
     }
 
+    /// <summary>Long texts leave more or less room to the rest, and may take another's.</summary>
+    [Fact]
+    public void What_stands_round_a_text_finds_its_place_anew_in_another_window()
+    {
+        using var game = new OpenGameScreen();
+        var (stage, faults) = (game.Stage, new List<string>());
+        ThreeVillages.Settle(game.Game);
+        game.StopDays();
+        var (village, city) = (game.Game.Natives.Villages[0], game.Game.Cities[0]);
+        city.AddFacilityOfLevel(game.Game, LMFacilityType.HeatIncrease3OrbitalMirror, 3);
+        city.AddFacilityOfLevel(game.Game, LMFacilityType.Population3Spaceport, 1);
+
+        Look("Orbital Mirror III", () => stage.Open(() => new ExamineCityViewController(city)));
+        Look("Space Elevator", () =>
+        {
+            game.Return();
+            game.OpenPanel("Satellites");
+        });
+        Look("A Show of Strength", () => stage.Open(() => new NewNativeMissionViewController(village)));
+        game.Tap("Begin Mission");
+        Look("(Mission Underway)", () => stage.Open(() => new VillageViewController(village)));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Look(string row, Action open)
+        {
+            foreach (var (before, after) in new[] { ((3840, 2160), (Wide, Height)), ((Wide, Height), (3840, 2160)) })
+            {
+                Resize(before);
+                Open();
+                Resize(after);
+                var followed = Places(stage);
+                Open();
+                faults.AddRange(Moved(Places(stage), followed).Select(thing => $"{row}, {after}: {thing}"));
+            }
+
+            void Open()
+            {
+                open();
+                game.Hand.Wait(0.5);
+                game.StopDays();
+                game.Tap(row);
+                game.Hand.Wait(0.5);
+            }
+        }
+
+        void Resize((int Width, int Height) window)
+        {
+            stage.Screen.Resize(window.Width, window.Height);
+            game.Hand.Wait(0.5);
+        }
+    }
+
     [Fact]
     public void The_player_stays_where_he_was_when_the_window_changes()
     {

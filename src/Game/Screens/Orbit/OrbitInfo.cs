@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -13,15 +14,15 @@ internal abstract class OrbitInfo : Component
     private const float TallestSign = 130, SignMargin = 25, ShortestText = 30, LeastEffect = 62, LineHeight = 19;
     private const float TallestEmblem = 69, EmblemMargin = 14, EmblemGap = 12, TextMargin = 4, IconShare = 0.55f, HexagonWidth = 0.9f;
 
-    private object kind = null!;
+    private (object Kind, Vector2 Room) built;
 
     public LMGame Game { protected get; set; } = null!;
 
     /// <summary>By which the list knows it.</summary>
     public abstract object About { get; }
 
-    /// <summary>Something has changed that asks for other parts.</summary>
-    public bool IsOutdated => !Kind.Equals(kind);
+    /// <summary>Something has changed that asks for other parts, or the text has another height in another room.</summary>
+    public bool IsOutdated => !built.Equals((Kind, Frame.Size));
 
     /// <summary>By which one sees that other parts are due.</summary>
     protected abstract object Kind { get; }
@@ -35,7 +36,7 @@ internal abstract class OrbitInfo : Component
     {
         Panel = Node.Get<SidePanel>()!;
         Panel.Shade.Colour = Tint.Hex(0x060D17, 0.72f);
-        kind = Kind;
+        built = (Kind, Frame.Size);
         Build();
     }
 

@@ -14,8 +14,9 @@ public sealed class FacilityPanel(LMFacility facility) : SitePanel
 
     public override bool IsGone => Screen.Site is not LMCity city || !city.Facilities.Contains(facility);
 
+    /// <summary>In another room the summary has another height.</summary>
     protected override object Kind => (facility.Type, facility.ConstructionType, facility.IsBuilding(), facility.IsUpgrading(),
-        facility.IsDisabled, facility.LevelMax, CanBeUpgraded, IsInhabited, IsGuideInFront);
+        facility.IsDisabled, facility.LevelMax, CanBeUpgraded, IsInhabited, IsGuideInFront, Frame.Size);
 
     private bool CanBeUpgraded => facility.CanBeUpgraded();
     private bool IsInhabited => facility.City(Game)?.IsErisable() == true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -15,6 +16,7 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
     private Node side = null!;
     private SidePanel? panel;
     private LMNativeMission? chosen;
+    private Vector2 room;
 
     public override LMVillage Village => village;
 
@@ -54,17 +56,25 @@ public sealed class NewNativeMissionViewController(LMVillage village, Action? le
 
     private void Choose(LMNativeMission mission)
     {
-        if (chosen == mission) return;
-        chosen = mission;
+        if (chosen == mission && room == side.Frame.Size) return;
+        (chosen, room) = (mission, side.Frame.Size);
         panel = SidePanel.Open(side, PanelSide.Right, canClose: false);
         panel.Shade.Colour = PanelShade;
         new NativeMissionSheet(Game, mission, panel).ShowOffer(() => ConfirmBeginMission(mission));
     }
 
-    /// <summary>First contact that others have made meanwhile changes what is on offer.</summary>
+    /// <summary>
+    /// First contact that others have made meanwhile changes what is on offer, and in another window the story has another height.
+    /// </summary>
     private void Follow()
     {
-        if (chosen is null || offer.Sections().Any(section => section.Missions.Contains(chosen))) return;
+        if (chosen is null) return;
+        if (offer.Sections().Any(section => section.Missions.Contains(chosen)))
+        {
+            Choose(chosen);
+            return;
+        }
+
         panel?.Close();
         chosen = null;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Model;
 using static Oravine.Core.LMLocalization;
@@ -9,7 +10,7 @@ public sealed partial class VillageViewController
 {
     private VillageDetails? details;
     private LMNativeMission? shown;
-    private bool wasUnderWay;
+    private (bool IsUnderWay, Vector2 Room) built;
     private int tab;
 
     /// <summary>The village's people.</summary>
@@ -23,15 +24,15 @@ public sealed partial class VillageViewController
 
     public void AddInfoPanelForMission(LMNativeMission mission)
     {
-        var isUnderWay = mission.IsUnderWay(Game);
-        if ((shown, wasUnderWay) == (mission, isUnderWay)) return;
+        var now = (mission.IsUnderWay(Game), SafeArea.Frame.Size);
+        if (shown == mission && built == now) return;
 
-        (details, shown, wasUnderWay) = (null, mission, isUnderWay);
+        (details, shown, built) = (null, mission, now);
         new NativeMissionSheet(Game, mission, OpenPanel())
             .ShowSent(() => HurryMissionTapped(mission), () => CancelMissionTapped(mission));
     }
 
-    /// <summary>A mission may end while one reads of it.</summary>
+    /// <summary>A mission may end while one reads of it, and in another window its story has another height.</summary>
     protected override void OnStep()
     {
         if (shown is { } mission) AddInfoPanelForMission(mission);
