@@ -51,8 +51,15 @@ public sealed class Slider : Component, IHearsPress, IHearsDrag, IHearsWheel
     public void OnDrag(PointerEvent e) => Follow(e.At);
     public void OnDragEnd(PointerEvent e) { }
 
+    /// <summary>Who scrolls past it in a list doesn't mean to move it.</summary>
     public void OnWheel(PointerEvent e, float notches)
     {
+        if (Node.GetAbove<ScrollArea>() is { } list)
+        {
+            list.OnWheel(e, notches);
+            return;
+        }
+
         if (!CanMove) return;
         Value += notches * (WholeNumbers ? 1 : (Max - Min) / 20);
         Released?.Invoke();

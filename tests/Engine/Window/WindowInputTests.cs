@@ -85,26 +85,26 @@ public class WindowInputTests
     [Fact]
     public void Commands_go_by_the_letter_on_the_key()
     {
+        Assert.SkipUnless(VirtualDisplay.Ensure(), "Somebody may be typing on this screen.");
         using var test = new WindowTest(root => root.AddChild("Canvas").Add<Listener>(), 720, 405);
         var listener = test.Stage.First<Listener>()!;
         test.Stage.Input.FocusOn(listener);
-        var usual = Ask("setxkbmap -query | sed 's/^/-/; s/://'").ReplaceLineEndings(" ");
-        Ask("setxkbmap fr");
+        SetKeyboard("fr");
         try
         {
             Do(test, "key --delay 100 ctrl+a ctrl+v ctrl+q");
         }
         finally
         {
-            Ask($"setxkbmap {usual}");
+            SetKeyboard("us");
         }
 
         Assert.Equal(["Control A", "Control V"], listener.Told);
 
-        static string Ask(string command)
+        static void SetKeyboard(string country)
         {
-            using var shell = Process.Start(new ProcessStartInfo("sh", ["-c", command]) { RedirectStandardOutput = true })!;
-            return shell.StandardOutput.ReadToEnd();
+            using var tool = Process.Start("setxkbmap", country);
+            tool.WaitForExit();
         }
     }
 

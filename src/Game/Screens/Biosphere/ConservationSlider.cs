@@ -31,12 +31,7 @@ internal sealed class ConservationSlider(double value, Action<double> released) 
         slider.Node.FindChild("Fill")!.DestroyNow();
         bar = Line(LineWidth);
         Line(NotchHeight).Frame.Size = new Vector2(1, NotchHeight);
-
-        // It stands out above and below the slider.
-        var handle = slider.Node.FindChild("Handle")!;
-        handle.BringToFront();
-        handle.AddChild("Wheel").Add<WheelForList>();
-        slider.Node.AddChild("Wheel").Add<WheelForList>();
+        slider.Node.FindChild("Handle")!.BringToFront();
 
         (slider.Min, slider.Max) = (-1, 1);
         slider.Value = (float)value;
@@ -62,17 +57,5 @@ internal sealed class ConservationSlider(double value, Action<double> released) 
         line.Frame.Position = Vector2.Zero;
         line.Frame.Size = new Vector2(0, height);
         return line;
-    }
-
-    /// <summary>Who scrolls past the slider doesn't mean to move it.</summary>
-    private sealed class WheelForList : Component, IHearsWheel
-    {
-        public void OnWheel(PointerEvent e, float notches) => Node.GetAbove<ScrollArea>()?.OnWheel(e, notches);
-
-        protected override void OnCreated()
-        {
-            Frame.FillParent();
-            Node.Add<Image>().Colour = Tint.Clear;
-        }
     }
 }

@@ -9,7 +9,7 @@ namespace Oravine.Game;
 /// <param name="level">The better the ship, the more others of its kind come along.</param>
 public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewController, IHearsBack
 {
-    private const float Seconds = 10, SecondsUntilTapsCount = 0.8f;
+    private const float Seconds = 10;
 
     private static readonly ImmutableArray<int> Escorts = [0, 4, 14];
 
@@ -31,9 +31,7 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
         App.Sky.MoveTo(GlobePlace.RightHalf);
         var flight = new ShipFlight(App.Sky, ShipCarousel.ModelOf(kind), Away) { Length = 0.5f, Escorts = Formation(Escorts[level - 1]) };
         SafeArea.AddChild("Ships").Add(flight).Gone += _ => Leave();
-
-        // The second of two clicks was meant for the button that has led here.
-        After(SecondsUntilTapsCount, () => UIKit.AddIconButton(0, 0, SafeArea.Width(), SafeArea.Height(), SafeArea).Clicked += Leave);
+        After(TRButton.SecondsOfDoubleClick, () => UIKit.AddIconButton(0, 0, SafeArea.Width(), SafeArea.Height(), SafeArea).Clicked += Leave);
     }
 
     /// <summary>Loosely round the first one, none in the way of another.</summary>

@@ -12,8 +12,10 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void The_planet_awakes_once_then_the_title_leads_to_the_archives_and_back_to_the_planet()
     {
+        ui.StopDays();
         Open();
-        ui.Hand.Wait(1);
+        ui.Hand.Tap(new Vector2(300, 200)); // the second of two clicks on the button that has led here
+        ui.Hand.Wait(4.5);
         Assert.Empty(ui.Stage.All<TitleWords>());
         ui.Hand.Tap(new Vector2(300, 200));
         ui.Hand.Wait(4.5);
