@@ -19,6 +19,9 @@ public sealed class MainMenu : ViewController, IHearsBack
     /// <summary>The planet grows with the window, and words and hexagons belong to it.</summary>
     protected override bool HasFixedPlaces => true;
 
+    /// <summary>The film comes once in a player's life.</summary>
+    public override bool LetsPopupsWait => Stage.First<PlanetAwakening>() is not null;
+
     /// <summary>Closes what is open; else the player returns to his planet.</summary>
     public bool OnBack()
     {
