@@ -43,10 +43,11 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     /// <summary>Each trouble once, as soon as a screen is there.</summary>
     public void Tell()
     {
-        if (lostWorlds is not null) Tell(lostWorlds);
+        var trouble = archive.TakeTrouble();
+        if (lostWorlds is not null && trouble != ArchiveTrouble.IndexRebuilt) Tell(lostWorlds);
         if (earlier is { Worlds.Count: > 0 }) screens.Show(new Popup(StringForKey("Reminder"), TextOf(earlier), Buttons: new PopupButton(StringForKey("Ok"))));
+        for (; trouble != ArchiveTrouble.None; trouble = archive.TakeTrouble()) Tell(TextOf(trouble));
         (lostWorlds, earlier) = (null, null);
-        while (archive.TakeTrouble() is var trouble and not ArchiveTrouble.None) Tell(TextOf(trouble));
     }
 
     private string TextOf(EarlierSet saves) => StringForKey(
@@ -56,7 +57,9 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     private string TextOf(ArchiveTrouble trouble) => trouble switch
     {
         ArchiveTrouble.DiskRefuses => StringForKey("Your progress can't be saved at the moment. Is there room left on your disk?"),
-        ArchiveTrouble.IndexRebuilt => StringForKey("Your settings could not be read and were reset. Your worlds are all still there."),
+        ArchiveTrouble.IndexRebuilt => // the first of all, and worlds that are lost, too, belong to the same message
+            StringForKey("The file with your Lumora Points, governor cards and settings could not be read, so they begin anew.")
+            + $"\n\n{lostWorlds ?? StringForKey("Your worlds are all still there.")}",
         ArchiveTrouble.WalletLost => StringForKey(
             "The file with your credits was missing or damaged, and your wallet was filled anew. What was damaged was kept in this folder: %@",
             archive.ArchivePath),

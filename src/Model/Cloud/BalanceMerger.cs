@@ -37,7 +37,7 @@ internal sealed class BalanceMerger
     public BalanceMerger(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
         (this.local, this.cloud, this.utcNow) = (local, cloud, utcNow);
-        haveMet = cloud.Account.DeviceIDs.TrueForAll(local.Account.DeviceIDs.Contains);
+        haveMet = device.HasDealtWithCloud && cloud.Account.DeviceIDs.TrueForAll(local.Account.DeviceIDs.Contains);
         var purse = Changed(WalletOf, device.HasAgreed ? device.WalletAgreed : null);
         wallet = purse ?? Larger(set => set.Fleet?.TotalResources ?? -1);
         var account = Changed(AccountOf, device.HasAgreed ? device.PointsAgreed : null);

@@ -59,6 +59,9 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>Asked what shall become of the worlds here and there, the player said "not now". Until he answers none are joined or sent.</summary>
     public bool IsPutOff { get; set; }
 
+    /// <summary>The worlds here aren't the account's yet, or he has put that off. Closing the window is no answer, either.</summary>
+    public bool AwaitsChoice => IsPutOff || HasOthersWorlds || WorldsOf != CloudAccount;
+
     /// <summary>Worlds were joined here, and the cloud doesn't know that yet.</summary>
     public bool IsUploadDue { get; set; }
 
@@ -72,6 +75,9 @@ public sealed class DeviceData : ArchiveIndex
     public SerializableDictionary<string, long> Agreed { get; set; } = [];
 
     public bool HasAgreed => UploadSeen != "";
+
+    /// <summary>Otherwise this device meets the cloud for the first time.</summary>
+    public bool HasDealtWithCloud => HasAgreed || UploadAnnounced != "";
 
     /// <param name="uploadId">Empty for what nobody can tell apart.</param>
     internal bool Knows(string uploadId) => uploadId != "" && (uploadId == UploadSeen || uploadId == UploadAnnounced);
@@ -149,8 +155,8 @@ public sealed class DeviceData : ArchiveIndex
             .Concat(Purchases.GetValueOrDefault(CloudAccount) ?? []).DistinctBy(receipt => receipt.Id),
     ];
 
-    /// <summary>Takes over what was agreed with the cloud.</summary>
-    private DeviceData StandAs(DeviceData other)
+    /// <summary>Takes over what was agreed with the cloud, but for the worlds.</summary>
+    internal DeviceData StandAs(DeviceData other)
     {
         (UploadSeen, UploadAnnounced, IsUploadOpen) = (other.UploadSeen, other.UploadAnnounced, other.IsUploadOpen);
         (PointsAgreed, WalletAgreed, WalletSumAgreed, EarnedAgreed, CreditsAgreed) =

@@ -12,6 +12,12 @@ public sealed class DeviceSettings : SettingsStore
         this.archive = archive;
         Data = archive.LoadRecord<DeviceData>(DeviceData.File) ?? new();
         Data.TakeOver(archive.LoadAll());
+        if (!Data.HasDealtWithCloud) return;
+        if (archive.LoadAll().DeviceIDs.Count > 0 && archive.LoadRecord<FleetData>(LMArchiver.FleetFile) is not null) return;
+
+        // No copy of the account or of the wallet could be read. What the cloud has of it must come back, and not be replaced by an empty one.
+        Data.StandAs(new());
+        SaveIndex();
     }
 
     /// <summary>Changes last from the next <see cref="SettingsStore.SaveIndex"/> on.</summary>

@@ -69,7 +69,7 @@ public sealed partial class LMGame
     }
 
     /// <summary>For what the player can change in a pause, too. Otherwise the copy that lacks it would seem as far.</summary>
-    internal void SaveChange()
+    public void SaveChange()
     {
         TicksPlayed++;
         SaveGame();

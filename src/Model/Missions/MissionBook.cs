@@ -19,7 +19,7 @@ public sealed class MissionBook(LMGame game)
     public void TogglePin(LMMission mission)
     {
         game.PriorityMission = mission == Pinned ? null : mission;
-        game.SaveGame();
+        game.SaveChange();
     }
 
     /// <summary>How far it has come, or when it was reached.</summary>

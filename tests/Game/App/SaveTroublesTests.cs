@@ -24,6 +24,20 @@ public sealed class SaveTroublesTests : IDisposable
         Assert.DoesNotContain(folder, Play(seconds: 4));
     }
 
+    [Theory]
+    [InlineData("data_backup*", "Your worlds are all still there.", "of your worlds")]
+    [InlineData("data_*", "1 of your worlds could not be read.", "all still there")]
+    public void Whose_account_is_lost_reads_what_begins_anew_and_what_became_of_his_worlds(string alsoDamaged, string told, string neverTold)
+    {
+        Play(seconds: 4);
+        foreach (var file in Directory.GetFiles(folder, "data.dat").Concat(Directory.GetFiles(folder, alsoDamaged)))
+            File.WriteAllText(file, "This was never one of ours.");
+
+        var text = Play(seconds: 4);
+        Assert.Contains($"so they begin anew.\n\n{told}", text);
+        Assert.DoesNotContain(neverTold, text);
+    }
+
     [Fact]
     public void Of_a_world_without_files_no_folder_is_promised()
     {

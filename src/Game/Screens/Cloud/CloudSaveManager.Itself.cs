@@ -17,7 +17,7 @@ public sealed partial class CloudSaveManager
     private TimeSpan Interval => TimeSpan.FromMinutes(OVRemoteResources.Instance.CloudSave.CloudSyncInterval);
 
     /// <summary>Whoever has only signed in at the front door never gets the worlds that lie here.</summary>
-    private bool MayUpload => app.Services.Online.IsAllowed && IsSignedIn && !Device.IsPutOff && app.Archive.CountGames() > 0
+    private bool MayUpload => app.Services.Online.IsAllowed && IsSignedIn && !Device.AwaitsChoice && app.Archive.CountGames() > 0
         && (!Account.IsLogined || Device.CloudAccount == app.Services.Publisher.Target);
 
     /// <summary>An upload that the closing window cuts off begins anew behind it.</summary>
@@ -30,8 +30,7 @@ public sealed partial class CloudSaveManager
     internal void ResyncSaveDataWithCloud(Func<bool> isStarting, Action ended) => Begin(CloudWork.Resync, async () =>
     {
         // Until the worlds here are his account's, he is asked first. They are at once if nothing lay there when he signed in.
-        if (!await IsKnown() || Device.WorldsOf != Device.CloudAccount || Device.HasOthersWorlds || Device.IsPutOff
-            || await Saves.HasNews() != true || await Saves.Fetch() is not { End: FetchEnd.Found } found)
+        if (!await IsKnown() || Device.AwaitsChoice || await Saves.HasNews() != true || await Saves.Fetch() is not { End: FetchEnd.Found } found)
         {
             ended();
             return;

@@ -32,8 +32,8 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
 
     public DateTime? LastUpload => Saves.LastUpload;
 
-    /// <summary>Asked what shall become of the worlds here and in the cloud, he said "not now". Until he chooses both stay as they are.</summary>
-    public bool AwaitsChoice => IsSignedIn && Device.IsPutOff;
+    /// <summary>He has still to say what shall become of the worlds here and in the cloud. Until then both stay as they are.</summary>
+    public bool AwaitsChoice => IsSignedIn && Device.AwaitsChoice;
 
     /// <summary>He has signed in and not out again.</summary>
     public bool IsSignedIn => app.Services.Account.HasLogin;
@@ -120,12 +120,11 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
             return false;
         }
 
-        // Who can't see what lies there has to sign in again before anything is sent. Everybody else has still to choose, also if he closes the
-        // window meanwhile.
-        if (found.End == FetchEnd.Failed) await Account.SignOut();
-        else PutOff();
         if (found.End is FetchEnd.Found or FetchEnd.Nothing) return await Offer(found);
 
+        // Who can't see what lies there has to sign in again before anything is sent. What nobody can open is replaced only if he wants that.
+        if (found.End == FetchEnd.Failed) await Account.SignOut();
+        if (found.End == FetchEnd.Damaged) PutOff();
         await Tell(found.End).Closed();
         return false;
     }

@@ -57,7 +57,7 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
             if (await cloud.SignInAndLook()) return;
 
             // The worlds here are his as soon as it is sure that there are no others, not while some are just on their way.
-            if (cloud is { IsSignedIn: true, AwaitsChoice: false } && Device.WorldsOf == Device.CloudAccount)
+            if (cloud is { IsSignedIn: true, AwaitsChoice: false })
             {
                 await Stage.Show(new Popup(StringForKey("Cloud Save"), StringForKey("This account has no worlds yet. A new game begins."),
                     "Icon_Cloud", null, new PopupButton(StringForKey("Ok")))).Closed();

@@ -103,7 +103,7 @@ public sealed class FacilityPanel(LMFacility facility) : SitePanel
             ShowLevel();
             RefreshTexts();
         };
-        slider.Released += Game.SaveGame;
+        slider.Released += Game.SaveChange;
 
         var step = slider.Node.Width() / (facility.LevelMax - 1);
         for (var level = 1; level <= facility.LevelMax; level++)

@@ -129,7 +129,7 @@ public sealed class CloudStartTests : IDisposable
 
             home.Leave(TimeSpan.FromHours(1));
         }
-        else WaitForBothWorlds();
+        else WaitForBothWorlds(home);
 
         EnterGame(home);
         Assert.Equal(signsOut ? 1 : 2, home.Worlds.Length);
@@ -155,20 +155,25 @@ public sealed class CloudStartTests : IDisposable
         away.Close();
 
         home.Leave(TimeSpan.FromHours(1));
-        WaitForBothWorlds();
+        WaitForBothWorlds(home);
     }
 
-    [Fact]
-    public void Whoever_closes_the_window_instead_of_choosing_has_still_to_choose()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_window_instead_of_choosing_has_still_to_choose(bool closesBeforeHeIsAsked)
     {
         home.App.Cloud!.UploadNow();
         Rest(home);
 
         using var away = new PlayedGame("English", services: server.Settings);
         away.AgreeToAll();
+        var (answer, looks) = (new TaskCompletionSource(), server.Received.At("/pullarchive").Count());
+        if (closesBeforeHeIsAsked) server.Faults.Set("/pullarchive", new Fault(Reply.Usual) { Wait = answer.Task });
         away.App.Cloud!.SignIn();
-        away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
+        away.WaitUntil(() => closesBeforeHeIsAsked ? server.Received.At("/pullarchive").Count() > looks : away.Hand.Shows("Choose An Option"));
         away.Leave(TimeSpan.FromHours(1));
+        answer.SetResult();
         Assert.True(away.App.Cloud!.AwaitsChoice);
     }
 
@@ -194,6 +199,72 @@ public sealed class CloudStartTests : IDisposable
         Rest(away);
         Assert.Equal((true, false), (away.App.Cloud.IsSignedIn, away.App.Cloud.AwaitsChoice));
         arrival.SetResult();
+    }
+
+    /// <summary>Here his worlds were his own before.</summary>
+    [Fact]
+    public void Whoever_signs_in_again_while_another_device_is_uploading_finds_all_worlds_at_the_next_start()
+    {
+        home.App.Cloud!.SignOut(); // which uploads
+        Rest(home);
+        using var away = new PlayedGame("English", services: server.Settings);
+        away.AgreeToAll();
+        away.World.TutorialStep = TutorialStep.Infinity;
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => away.Hand.Shows("Choose An Option"));
+        away.Answer("Combine Data");
+        WaitForBothWorlds(away);
+
+        var (arrival, uploads) = (new TaskCompletionSource(), server.Received.At("/pusharchive").Count());
+        server.Faults.Set("/pusharchive", new Fault(Reply.Other) { Wait = arrival.Task });
+        away.App.Cloud!.UploadNow();
+        away.WaitUntil(() => server.Received.At("/pusharchive").Count() > uploads);
+        home.App.Cloud.SignIn();
+        home.WaitUntil(() => home.Hand.Shows("Another of your devices is just uploading its worlds."));
+        server.Faults.Set("/pusharchive", null);
+        arrival.SetResult();
+        Rest(away);
+        away.Close(); // which uploads anew
+
+        home.Leave(TimeSpan.FromHours(1));
+        WaitForBothWorlds(home);
+    }
+
+    /// <summary>The file with the points or the one with the credits is gone, with all its copies. What would go up next is an empty one.</summary>
+    [Theory]
+    [InlineData(false, "data.dat", "data_backup*")]
+    [InlineData(true, "data.dat", "data_backup*")]
+    [InlineData(false, "FleetInfo*")]
+    [InlineData(true, "FleetInfo*")]
+    public void Whose_balance_was_lost_here_gets_back_what_the_cloud_knows_of_it(bool isLate, params string[] files)
+    {
+        Account().ChangeLumoraPoints(3000, home.Stage.Clock);
+        home.App.Services.Fleet.FleetData.TotalResources += 200_000;
+        home.App.Services.Fleet.SaveByJson();
+        home.App.Cloud!.UploadNow();
+        Rest(home);
+
+        var gameIsOpen = new TaskCompletionSource();
+        if (isLate) server.Faults.Set("/pullarchive", new Fault(Reply.Usual) { Wait = gameIsOpen.Task });
+        home.Leave(TimeSpan.FromHours(1), folder =>
+        {
+            foreach (var file in files.SelectMany(name => Directory.GetFiles(folder, name))) File.Delete(file);
+        });
+        if (isLate)
+        {
+            EnterGame(home);
+            Account().ChangeLumoraPoints(-1, home.Stage.Clock);
+            home.App.Services.Fleet.FleetData.TotalResources--;
+            gameIsOpen.SetResult();
+            Rest(home);
+            home.Leave(TimeSpan.FromHours(1));
+        }
+
+        home.WaitUntil(() => home.App?.CurrentGame is not null && Account().LumoraPoints >= 3099 && home.App.Services.Purses.Total() >= 209_999);
+        Assert.Single(home.Worlds);
+        Assert.Null(home.App.Services.EarlierSaves); // of his world nothing was left behind
+
+        LMData Account() => home.App.Services.Surroundings.Account;
     }
 
     [Fact]
@@ -230,10 +301,10 @@ public sealed class CloudStartTests : IDisposable
         }
     }
 
-    private void WaitForBothWorlds() => home.WaitUntil(() =>
+    private static void WaitForBothWorlds(PlayedGame game) => game.WaitUntil(() =>
     {
         Thread.Sleep(TimeSpan.FromSeconds(Hand.FrameSeconds)); // the start picture waits five seconds, and a busy server needs real ones
-        return home.App?.CurrentGame is not null && home.Worlds.Length == 2;
+        return game.App?.CurrentGame is not null && game.Worlds.Length == 2;
     });
 
     /// <summary>Another of his computers gets all worlds, and uploads them with its own.</summary>
