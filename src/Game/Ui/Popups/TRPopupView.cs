@@ -15,7 +15,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     private TimeSpan? shown;
     private InputField? interrupted;
-    private bool isClosing, wantsRelease, wasInFront;
+    private bool isClosing, wantsRelease, wasInFront, isPressedEarly, letsThrough;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
     public Node BackgroundView { get; private set; } = null!;
@@ -94,6 +94,14 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         if (!wantsRelease) Show();
     }
 
+    /// <summary>For what comes by itself: a press before it takes answers was meant for what stood there before, and gets there.</summary>
+    public void LetPressThrough()
+    {
+        // Who has just clicked may do so twice.
+        letsThrough = Stage.Input.Rest.TotalSeconds > DismissDelay;
+        if (letsThrough) Node.Get<Group>()!.TakesTouches = false;
+    }
+
     public void ShowWithInstantDismissal()
     {
         Show();
@@ -145,7 +153,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     /// <summary>Whether the player has had the time to see what he answers.</summary>
     protected bool TakesAnswers =>
-        !isClosing && !(shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay));
+        !isClosing && !isPressedEarly && !(shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay));
 
     /// <summary>The one way in which the player closes a popup: the action runs once, and whatever comes of it, the popup closes.</summary>
     protected void Answer(Action? action)
@@ -166,10 +174,20 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     protected override void OnStep()
     {
-        if (wantsRelease && !Stage.Input.IsPressed)
+        // The click that was meant for something else may lead to another screen.
+        var isReleased = !Stage.Input.IsPressed && (wantsRelease || letsThrough && isPressedEarly);
+        if (isReleased && Stage.Scenes.IsSwitching) ShownPopups.KeepForNextScene(this);
+        if (isReleased && wantsRelease)
         {
             wantsRelease = false;
             Show();
+        }
+
+        isPressedEarly = Stage.Input.IsPressed && !TakesAnswers;
+        if (letsThrough && TakesAnswers)
+        {
+            letsThrough = false;
+            Node.Get<Group>()!.TakesTouches = true;
         }
 
         var isInFront = InFront == this;

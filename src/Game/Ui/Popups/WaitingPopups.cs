@@ -26,7 +26,7 @@ internal sealed class WaitingPopups : Component
     public void Show(Popup popup, Tint? tint)
     {
         if (popup.Waits || MustWait(Stage)) waiting.Add((popup, tint, Stage.OpenGame()));
-        else Stage.Show(popup, tint);
+        else Tell(popup, tint);
     }
 
     public bool Has(Popup popup) => waiting.Exists(one => ReferenceEquals(one.Popup, popup));
@@ -44,7 +44,9 @@ internal sealed class WaitingPopups : Component
         foreach (var (popup, tint, _) in due)
         {
             Forget(popup);
-            Stage.Show(popup, tint);
+            Tell(popup, tint);
         }
     }
+
+    private void Tell(Popup popup, Tint? tint) => Stage.Show(popup, tint).LetPressThrough();
 }

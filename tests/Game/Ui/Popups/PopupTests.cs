@@ -59,22 +59,49 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(1, answers);
     }
 
-    [Fact]
-    public void News_that_come_during_a_press_leave_the_click_alone()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void News_that_come_during_a_press_or_right_before_it_leave_the_click_alone(bool isPressedFirst, bool leadsAway)
     {
         var clicks = 0;
         var button = UIKit.AddLMButton(10, 10, 100, 34, Stage.GetCanvas("Canvas")!.Node);
         button.Clicked += () => clicks++;
-        Hand.Wait(0.1);
+        if (leadsAway) button.Clicked += () => Stage.Scenes.Load("Test");
+        Hand.Wait(1);
         var middle = button.Node.Frame.OnCanvas.Centre;
 
-        Hand.Press(middle);
-        Stage.Show(new Popup("News", ""));
+        if (isPressedFirst) Hand.Press(middle);
+        new GameScreens(Stage).Show(new Popup("News", ""));
+        Hand.Wait(0.3);
+        if (!isPressedFirst) Hand.Press(middle);
         Hand.Wait(0.3);
         Hand.Release(middle);
-        Hand.Wait(0.3);
-
+        Hand.Wait(0.6);
         Assert.Equal((1, true), (clicks, Hand.Shows("News")));
+
+        Hand.Tap(middle);
+        Hand.Wait(0.2);
+        Assert.Equal((1, false), (clicks, Hand.Shows("News")));
+    }
+
+    [Fact]
+    public void A_press_before_a_question_can_be_read_does_not_answer_it()
+    {
+        var answers = 0;
+        Ask(() => answers++);
+        Hand.Wait(0.3);
+        var yes = Stage.Find("yesButton")!.Frame.OnCanvas.Centre;
+
+        Hand.Press(yes);
+        Hand.Wait(0.3);
+        Hand.Release(yes);
+        Assert.Equal(0, answers);
+
+        Hand.Tap(yes);
+        Assert.Equal(1, answers);
     }
 
     [Theory]
