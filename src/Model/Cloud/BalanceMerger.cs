@@ -27,6 +27,9 @@ internal sealed class BalanceMerger
     /// <summary>By how much the wallet that doesn't hold has grown since then, apart from goods and from what both were paid for the same days.</summary>
     private readonly double grownElsewhere;
 
+    /// <summary>The local account has begun anew. What it was paid before it doesn't know, but nothing that is there now is taken from it.</summary>
+    private readonly bool isAccountNew;
+
     /// <summary>The local balances are another account's, and it has them in its cloud.</summary>
     private readonly bool isCloudAlone;
 
@@ -37,10 +40,11 @@ internal sealed class BalanceMerger
     public BalanceMerger(CloudSet local, CloudSet cloud, DeviceData device, DateTime utcNow)
     {
         (this.local, this.cloud, this.utcNow) = (local, cloud, utcNow);
-        haveMet = device.HasDealtWithCloud && cloud.Account.DeviceIDs.TrueForAll(local.Account.DeviceIDs.Contains);
-        var purse = Changed(WalletOf, device.HasAgreed ? device.WalletAgreed : null);
+        haveMet = cloud.Account.DeviceIDs.TrueForAll(local.Account.DeviceIDs.Contains);
+        var purse = device.HasNewWallet ? null : Changed(WalletOf, device.HasAgreed ? device.WalletAgreed : null);
         wallet = purse ?? Larger(set => set.Fleet?.TotalResources ?? -1);
-        var account = Changed(AccountOf, device.HasAgreed ? device.PointsAgreed : null);
+        isAccountNew = device.HasNewAccount;
+        var account = isAccountNew ? cloud : Changed(AccountOf, device.HasAgreed ? device.PointsAgreed : null);
         points = account ?? Larger(set => set.Account.LumoraPoints);
         hours = account ?? Larger(set => HoursOf(set));
         credits = account ?? (haveMet ? Larger(set => set.Account.CreditsBought ?? 0) : wallet);
@@ -59,8 +63,10 @@ internal sealed class BalanceMerger
     public void Settle(LMData merged)
     {
         var kept = points.Account;
-        merged.LumoraPoints = (int)Math.Min((long)kept.LumoraPoints + PaidElsewhere(points, RewardKind.LumoraPoints), int.MaxValue);
-        merged.Add(LMConstants.LMFastForwardTokens, StoredText.Of(HoursOf(hours) + PaidElsewhere(hours, RewardKind.FastForwardHours)));
+        merged.LumoraPoints = (int)Math.Clamp((long)kept.LumoraPoints + PaidElsewhere(points, RewardKind.LumoraPoints),
+            (long)Least(local.Account.LumoraPoints), int.MaxValue);
+        merged.Add(LMConstants.LMFastForwardTokens, StoredText.Of((int)Math.Max(
+            Least(HoursOf(local)), HoursOf(hours) + PaidElsewhere(hours, RewardKind.FastForwardHours))));
         merged.CreditsBought = CreditsBought;
         (merged.DailyRewards, merged.FleetPoints) = (kept.Copy().DailyRewards, kept.FleetPoints);
         merged.LpChange = keepsDates.Account && merged.LumoraPoints == kept.LumoraPoints ? kept.LpChange : After(AccountOf);
@@ -93,8 +99,10 @@ internal sealed class BalanceMerger
         return fleet;
     }
 
-    private double CreditsBought => (credits.Account.CreditsBought ?? 0)
-        + Math.Max(creditsElsewhere, PaidElsewhere(credits, RewardKind.Credits) / LMConstants.LMCurrencyModifier);
+    private double CreditsBought => Math.Max(Least(local.Account.CreditsBought ?? 0), (credits.Account.CreditsBought ?? 0)
+        + Math.Max(creditsElsewhere, PaidElsewhere(credits, RewardKind.Credits) / LMConstants.LMCurrencyModifier));
+
+    private double Least(double here) => isAccountNew ? here : 0;
 
     /// <summary>Whoever's points haven't changed has paid for nothing with them.</summary>
     private static double GotForNothing(CloudSet set, DeviceData device) =>

@@ -76,8 +76,11 @@ public sealed class DeviceData : ArchiveIndex
 
     public bool HasAgreed => UploadSeen != "";
 
-    /// <summary>Otherwise this device meets the cloud for the first time.</summary>
-    public bool HasDealtWithCloud => HasAgreed || UploadAnnounced != "";
+    /// <summary>The account was lost and has begun anew since the two last agreed: it doesn't know what it was paid already.</summary>
+    public bool HasNewAccount { get; set; }
+
+    /// <summary>The same of the wallet: when it last changed says nothing about what the cloud has.</summary>
+    public bool HasNewWallet { get; set; }
 
     /// <param name="uploadId">Empty for what nobody can tell apart.</param>
     internal bool Knows(string uploadId) => uploadId != "" && (uploadId == UploadSeen || uploadId == UploadAnnounced);
@@ -140,7 +143,7 @@ public sealed class DeviceData : ArchiveIndex
     /// <param name="set">What the cloud holds, of which this device knows now.</param>
     internal void Agree(string uploadId, CloudSet set)
     {
-        (UploadSeen, HasOthersWorlds, IsUploadOpen) = (uploadId, false, false);
+        (UploadSeen, HasOthersWorlds, HasNewAccount, HasNewWallet, IsUploadOpen) = (uploadId, false, false, false, false);
         Claim();
         (PointsAgreed, WalletAgreed) = (set.Account.LpChange, set.Fleet?.WalletChange ?? BKDateTime.MinValue);
         (WalletSumAgreed, EarnedAgreed, CreditsAgreed) = (set.Fleet?.TotalResources, set.Fleet?.MoneyEarned ?? 0, set.Account.CreditsBought);
@@ -159,6 +162,7 @@ public sealed class DeviceData : ArchiveIndex
     internal DeviceData StandAs(DeviceData other)
     {
         (UploadSeen, UploadAnnounced, IsUploadOpen) = (other.UploadSeen, other.UploadAnnounced, other.IsUploadOpen);
+        (HasNewAccount, HasNewWallet) = (other.HasNewAccount, other.HasNewWallet);
         (PointsAgreed, WalletAgreed, WalletSumAgreed, EarnedAgreed, CreditsAgreed) =
             (other.PointsAgreed, other.WalletAgreed, other.WalletSumAgreed, other.EarnedAgreed, other.CreditsAgreed);
         return this;

@@ -12,11 +12,14 @@ public sealed class DeviceSettings : SettingsStore
         this.archive = archive;
         Data = archive.LoadRecord<DeviceData>(DeviceData.File) ?? new();
         Data.TakeOver(archive.LoadAll());
-        if (!Data.HasDealtWithCloud) return;
-        if (archive.LoadAll().DeviceIDs.Count > 0 && archive.LoadRecord<FleetData>(LMArchiver.FleetFile) is not null) return;
+        if (!Data.HasAgreed && Data.UploadAnnounced == "") return; // it meets the cloud for the first time
 
-        // No copy of the account or of the wallet could be read. What the cloud has of it must come back, and not be replaced by an empty one.
-        Data.StandAs(new());
+        var hasAccount = archive.LoadAll().DeviceIDs.Count > 0 || archive.LoadRecord<LMData>("") is not null; // from an empty cloud come no ids
+        var hasWallet = archive.LoadRecord<FleetData>(LMArchiver.FleetFile) is not null;
+        if (hasAccount && hasWallet) return;
+
+        // No copy of it could be read. What the cloud has of it must come back, and not be replaced by an empty one.
+        Data.StandAs(new() { HasNewAccount = !hasAccount, HasNewWallet = !hasWallet });
         SaveIndex();
     }
 

@@ -163,6 +163,41 @@ public sealed class CloudExchangeTests : IDisposable
         Assert.Equal((3157, 510_000), (here.Account.LumoraPoints, here.Purses.Total()));
     }
 
+    /// <summary>After the last upload he has spent most of what he had. His purchase doesn't come twice, whatever begins anew.</summary>
+    [Theory]
+    [InlineData("", 150, 13_000 - 12_000)]
+    [InlineData(LMArchiver.FleetFile, 10, 13_000)]
+    [InlineData(DeviceData.File, 10, 13_000 - 12_000)]
+    public void What_was_bought_comes_once_to_whoever_has_lost_a_file(string lost, int points, double credits)
+    {
+        here.Begin("Mars");
+        here.Receive(new LMReceipt("order", "LP.50,credits.3000000,fastforward.2") { Product = "pack" });
+        var uploaded = here.Pack("upload");
+        here.Device.Data.Agree(uploaded);
+        here.Device.SaveIndex();
+        clock.Advance(TimeSpan.FromHours(1));
+        here.Account.ChangeLumoraPoints(-140, clock);
+        here.Surroundings.Fleet.FleetData.TotalResources -= 12_000;
+        here.Surroundings.Fleet.SaveByJson();
+        here.Lose(lost);
+
+        Assert.True(here.Take(here.Fetch(uploaded.Zip)!, CloudOption.CombineData));
+        Assert.Equal((points, credits, 2), (here.Account.LumoraPoints, here.Purses.Total(), here.Archive.LoadInt(LMConstants.LMFastForwardTokens)));
+    }
+
+    /// <summary>In his cloud lies only the note of an upload that broke off.</summary>
+    [Fact]
+    public void Whoever_joins_worlds_with_an_empty_cloud_may_upload_them()
+    {
+        SignIn("Ann");
+        here.Begin("Mars");
+        here.Device.Data.Agree(here.Pack("of Ann"));
+        SignIn("Ben");
+        var note = new UploadNote("1.0.0.1", "broken off", BKDateTime.MinValue);
+        Assert.True(here.Take(CloudSet.Empty(here.Saves.Beside(Path.Combine(here.Folder, "Fetched"))), CloudOption.CombineData, note));
+        Assert.Equal(UploadStep.Upload, UploadNote.Next(note, here.Device.Data, isTapped: false));
+    }
+
     private void SignIn(string player)
     {
         here.Device.Data.Join(player, here.Account, here.Surroundings.Fleet.FleetData);

@@ -127,6 +127,15 @@ internal sealed class Computer : IDisposable
         Open();
     }
 
+    /// <summary>A file with all its copies.</summary>
+    public void Lose(string id)
+    {
+        Archive.SaveIndex();
+        Archive.Dispose();
+        foreach (var file in Saves.FilesOf(id).ToArray()) File.Delete(file);
+        Open();
+    }
+
     public void Dispose()
     {
         Archive.Dispose();

@@ -29,8 +29,10 @@ public sealed partial class CloudSaveManager
     /// <param name="ended">Runs when there is nothing more to wait for.</param>
     internal void ResyncSaveDataWithCloud(Func<bool> isStarting, Action ended) => Begin(CloudWork.Resync, async () =>
     {
-        // Until the worlds here are his account's, he is asked first. They are at once if nothing lay there when he signed in.
-        if (!await IsKnown() || Device.AwaitsChoice || await Saves.HasNews() != true || await Saves.Fetch() is not { End: FetchEnd.Found } found)
+        // Until the worlds here are his account's, he is asked first. They are at once if nothing lies there.
+        var hasNews = await IsKnown() ? await Saves.HasNews() : null;
+        if (hasNews == false && Device is { IsPutOff: false, HasOthersWorlds: false }) Device.Claim();
+        if (hasNews != true || Device.AwaitsChoice || await Saves.Fetch() is not { End: FetchEnd.Found } found)
         {
             ended();
             return;

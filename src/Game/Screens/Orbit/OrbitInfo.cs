@@ -21,8 +21,10 @@ internal abstract class OrbitInfo : Component
     /// <summary>By which the list knows it.</summary>
     public abstract object About { get; }
 
-    /// <summary>Something has changed that asks for other parts, or the text has another height in another room.</summary>
-    public bool IsOutdated => !built.Equals((Kind, Frame.Size));
+    /// <summary>
+    /// Something has changed that asks for other parts, or the text has another height in another room. That waits until nobody types here.
+    /// </summary>
+    public bool IsOutdated => !built.Kind.Equals(Kind) || built.Room != Frame.Size && Stage.Input.Focus is not InputField;
 
     /// <summary>By which one sees that other parts are due.</summary>
     protected abstract object Kind { get; }

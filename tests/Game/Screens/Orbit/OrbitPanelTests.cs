@@ -150,6 +150,23 @@ public sealed class OrbitPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_changes_while_the_player_types_leaves_the_soletta_its_goal()
+    {
+        (Orbit.HasBuiltSoletta, Orbit.SolettaGoal) = (true, 287_000);
+        screen.Tap("Soletta");
+        screen.Stage.First<InputField>()!.Focus();
+        screen.Hand.Type("25");
+        screen.Stage.Screen.Resize(1280, 1024);
+        screen.Hand.Wait(1);
+        Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
+
+        screen.Hand.Type("2000");
+        screen.Hand.Strike(Key.Enter);
+        screen.Hand.Wait(0.2);
+        Assert.Equal(252_000, Orbit.SolettaGoal);
+    }
+
+    [Fact]
     public void Experts_read_why_most_satellites_are_not_for_them()
     {
         Game.Difficulty = LMGameDifficulty.Expert;

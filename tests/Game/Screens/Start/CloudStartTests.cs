@@ -177,6 +177,30 @@ public sealed class CloudStartTests : IDisposable
         Assert.True(away.App.Cloud!.AwaitsChoice);
     }
 
+    /// <summary>Then there is nothing to choose, and his worlds go up like anybody's.</summary>
+    [Fact]
+    public void Whoever_closed_the_window_before_it_was_sure_that_nothing_lies_in_the_cloud_uploads_after_the_next_start()
+    {
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("New Game");
+        EnterGame(away);
+        var answer = new TaskCompletionSource();
+        server.Faults.Set("/pullarchive", new Fault(Reply.Usual) { Wait = answer.Task });
+        var looks = server.Received.At("/pullarchive").Count();
+        away.App.Cloud!.SignIn();
+        away.WaitUntil(() => server.Received.At("/pullarchive").Count() > looks);
+        away.Leave(TimeSpan.FromHours(1));
+        answer.SetResult();
+        server.Faults.Set("/pullarchive", null);
+
+        EnterGame(away);
+        Rest(away);
+        away.Close();
+        Assert.Single(server.Received.At("/pusharchive"));
+    }
+
     /// <summary>The other one's upload never arrives.</summary>
     [Fact]
     public void Whoever_signed_in_while_another_device_was_uploading_has_still_to_choose_until_he_signs_in_again()
