@@ -37,12 +37,14 @@ public partial class LMSite
     public virtual double DemolishPrice(LMGame game) => 0;
 
     /// <summary>Cities and outposts only.</summary>
+    /// <param name="agreed">The most to be paid: a city's price grows with its people, every day, so that nobody could read and agree in time.</param>
     public Purchase Demolish(LMGame game, Price? agreed = null)
     {
         if (!IsStanding(game) || this is LMMoon) return Purchase.NotPossible;
 
         var price = Price.Credits(DemolishPrice(game));
-        var answer = price.Pay(game, agreed);
+        if (agreed is { } read && price.IsAbove(read)) price = read;
+        var answer = price.Pay(game);
         if (answer != Purchase.Done) return answer;
 
         if (this is LMCity city) city.Remove(game);

@@ -133,6 +133,7 @@ public sealed class SiteDealsTests : IDisposable
         colony.Hand.Tap("Demolish");
         colony.Hand.Wait(0.6);
         Assert.True(colony.Hand.Shows("which will be lost with it"));
+        colony.City.Population += 100; // while he reads
         colony.Answer("Confirm");
 
         Assert.DoesNotContain(colony.City, colony.Game.Cities);
