@@ -6,6 +6,9 @@ namespace Oravine.Game;
 /// <summary>The four letters of life have colours, as text and as beads.</summary>
 internal static class GeneLetters
 {
+    /// <summary>That the beads of a gene take in its row.</summary>
+    public const float BeadsRoom = 3 * BeadStep + 4;
+
     private const float BeadSize = 8, BeadStep = 10;
 
     private static readonly Tint Nothing = Tint.Hex(0x33465A);

@@ -42,6 +42,7 @@ public sealed class GeneSelectionTableViewController(OrganismDesign design) : LM
             IconTint = gene.Icon == GeneRule.UsualIcon ? LMColors.LMColorBlueGlow : Tint.White,
             Subtitle = () => letters,
             Content = new ListContent(letters, place => GeneLetters.AddBeads(letters, place)),
+            ContentRoom = GeneLetters.BeadsRoom,
             Tapped = () => Add(gene),
         };
     }

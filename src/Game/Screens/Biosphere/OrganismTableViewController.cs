@@ -64,6 +64,7 @@ public sealed class OrganismTableViewController(LMGame game, LZIdoveism organism
             HasFrame = false,
             CanTap = row.Gene.Story != "",
             Content = new ListContent(letters, place => GeneLetters.AddBeads(letters, place)),
+            ContentRoom = GeneLetters.BeadsRoom,
             Tapped = () => Stage.Show(new Popup(
                 row.Gene.LocalizedName(), row.Gene.Summary(), game.FactionIcon(), null, new PopupButton(StringForKey("Ok")))),
         };

@@ -31,7 +31,7 @@ public sealed class MineWarfareViewController : FleetPanel
         {
             AddWords(one.Title(), Margin, 4, TitleWidth, 22, Title, place).Colour = Tint.White;
             AddWords(TimeOf(one), Margin, 24, TitleWidth, 16, Words, place);
-            var line = UIKit.AddImage(TitleWidth + Margin, 8, 0.75f, RowHeight - 16, place);
+            var line = UIKit.AddImage(TitleWidth + 1.5f * Margin, 8, 0.75f, RowHeight - 16, place);
             line.Colour = LMColors.LMColorBlueGlow.WithAlpha(0.4f);
             var x = TitleWidth + 2 * Margin;
             AddWords(one.Text(), x, 3, place.Width() - x - Margin, RowHeight - 6, Words, place).Colour = Tint.White;

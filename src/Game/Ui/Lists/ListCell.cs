@@ -138,7 +138,7 @@ public sealed class ListCell : Component, IHearsHover
         var isAlone = Row.Subtitle is null;
         (isSmall ? Lettering.RowLine : Lettering.Dialog).SetOn(figure);
         if (!isAlone) UIKit.SetLabelSize(figure, FigureSize);
-        var figureWidth = Row.EndIcon is not null ? EndIconSize + Margin : figure.Text == "" ? 0 : figure.PreferredWidth + Margin;
+        var figureWidth = Row.EndIcon is not null ? EndIconSize + Margin : figure.Text == "" ? Row.ContentRoom : figure.PreferredWidth + Margin;
         var width = Frame.Width - x - Margin - figureWidth;
         (Row.IsHeading ? Lettering.SectionHeading : isSmall ? Lettering.RowLine
             : isAlone && Row.Indent is null ? Lettering.Dialog : Lettering.RowTitle).SetOn(title);

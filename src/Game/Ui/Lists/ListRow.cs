@@ -81,6 +81,9 @@ public sealed record ListRow(Func<string> Title)
     /// <summary>What else stands in the row, or all of it.</summary>
     public ListContent? Content { get; init; }
 
+    /// <summary>How much of the row's right end is the content's, so that no text runs into it.</summary>
+    public float ContentRoom { get; init; }
+
     /// <summary>What a tap does.</summary>
     public Action? Tapped { get; init; }
 
