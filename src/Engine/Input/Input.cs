@@ -19,7 +19,7 @@ public sealed class Input
     private (Vector2 At, long Tree, long Frames) hoverAsked;
     private Vector2 pixel = new(-1);
     private Press? press;
-    private TimeSpan lastReport;
+    private TimeSpan lastReport, lastRelease;
 
     internal Input(Stage stage)
     {
@@ -34,6 +34,9 @@ public sealed class Input
 
     /// <summary>For how long the player's hand has lain still.</summary>
     public TimeSpan Rest => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastReport;
+
+    /// <summary>However the pointer has moved since then.</summary>
+    public TimeSpan SinceClick => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastRelease;
 
     /// <summary>What gets typed text.</summary>
     public IHearsKeys? Focus { get; private set; }
@@ -115,6 +118,7 @@ public sealed class Input
     {
         if (press is not { } ended) return;
         press = null;
+        lastRelease = stage.Clock.Running;
         Pointer = stage.Screen.ToUnits(pixel);
         var e = new PointerEvent(Pointer, Pointer - ended.At, ended.Hit);
 

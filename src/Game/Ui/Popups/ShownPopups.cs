@@ -45,7 +45,7 @@ public static class ShownPopups
     }
 
     /// <summary>What the model says while a screen goes would go with it, so it waits for the next one.</summary>
-    internal static void KeepForNextScene(TRPopupView view)
+    private static void KeepForNextScene(TRPopupView view)
     {
         var stage = view.Stage;
         view.DontDestroy();

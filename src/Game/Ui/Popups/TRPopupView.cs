@@ -15,7 +15,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     private TimeSpan? shown;
     private InputField? interrupted;
-    private bool isClosing, wantsRelease, wasInFront, isPressedEarly, letsThrough;
+    private bool isClosing, wantsRelease, wasInFront, isPressedEarly, letsThrough, isUnread = true;
 
     /// <summary>Darkens the whole screen and takes its touches.</summary>
     public Node BackgroundView { get; private set; } = null!;
@@ -98,7 +98,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     public void LetPressThrough()
     {
         // Who has just clicked may do so twice.
-        letsThrough = Stage.Input.Rest.TotalSeconds > DismissDelay;
+        letsThrough = Stage.Input.SinceClick.TotalSeconds > DismissDelay;
         if (letsThrough) Node.Get<Group>()!.TakesTouches = false;
     }
 
@@ -113,11 +113,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         if (animated) Run(UIKit.FadeIn(Node, duration, 0, null));
         else UIKit.SetOpacity(Node, 1);
         shown = Stage.Clock.Running;
-
-        // What is typed from now on isn't meant for a field behind it.
-        if (Stage.Input.Focus is not Component focus || focus.Node.IsBelow(Node)) return;
-        interrupted = focus as InputField;
-        Stage.Input.FocusOn(null);
+        TakeKeyboard();
     }
 
     public void DismissPopup() => Answer(null);
@@ -127,7 +123,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     {
         isClosing = true;
         LetWriteOn();
-        if (animated) Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
+        if (animated && !wantsRelease) Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
         else Node.Destroy();
     }
 
@@ -150,6 +146,9 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     /// <summary>Escape does what a tap beside the panel does, or else one on it.</summary>
     protected virtual TRButton? BackButton => BackgroundView.Get<TRButton>() ?? PopupView.Get<TRButton>();
+
+    /// <summary>Still open, and never in front for long enough to be read.</summary>
+    internal bool IsNew => IsAlive && !isClosing && isUnread;
 
     /// <summary>Whether the player has had the time to see what he answers.</summary>
     protected bool TakesAnswers =>
@@ -174,10 +173,8 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
 
     protected override void OnStep()
     {
-        // The click that was meant for something else may lead to another screen.
-        var isReleased = !Stage.Input.IsPressed && (wantsRelease || letsThrough && isPressedEarly);
-        if (isReleased && Stage.Scenes.IsSwitching) ShownPopups.KeepForNextScene(this);
-        if (isReleased && wantsRelease)
+        if (wasInFront && TakesAnswers) isUnread = false;
+        if (wantsRelease && !Stage.Input.IsPressed)
         {
             wantsRelease = false;
             Show();
@@ -188,6 +185,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         {
             letsThrough = false;
             Node.Get<Group>()!.TakesTouches = true;
+            TakeKeyboard();
         }
 
         var isInFront = InFront == this;
@@ -203,6 +201,14 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         var button = view.Add<TRButton>();
         button.InitForTutorial();
         button.Clicked += () => Answer(action);
+    }
+
+    /// <summary>What is typed from now on isn't meant for a field behind it.</summary>
+    private void TakeKeyboard()
+    {
+        if (InFront != this || Stage.Input.Focus is not Component focus || focus.Node.IsBelow(Node)) return;
+        interrupted = focus as InputField;
+        Stage.Input.FocusOn(null);
     }
 
     /// <summary>Whom it has interrupted, unless another popup stands before him by now.</summary>

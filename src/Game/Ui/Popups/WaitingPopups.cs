@@ -10,9 +10,11 @@ internal sealed class WaitingPopups : Component
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
     private readonly List<(Popup Popup, Tint? Tint, LMGame? Game)> waiting = [];
+    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game, TRPopupView View)> told = [];
 
-    /// <summary>The open screen must not be disturbed.</summary>
-    public static bool MustWait(Stage stage) => stage.First<ViewController>() is { LetsPopupsWait: true };
+    /// <summary>The open screen must not be disturbed. While worlds are exchanged, what the old ones still say goes with them.</summary>
+    public static bool MustWait(Stage stage) =>
+        stage.Scenes.Active == nameof(Restart) || stage.First<ViewController>() is { LetsPopupsWait: true };
 
     public static bool IsAtHisPlanet(Stage stage) => stage.Scenes is { Active: nameof(GameViewController), IsSwitching: false };
 
@@ -25,12 +27,15 @@ internal sealed class WaitingPopups : Component
 
     public void Show(Popup popup, Tint? tint)
     {
-        if (popup.Waits || MustWait(Stage)) waiting.Add((popup, tint, Stage.OpenGame()));
+        if (popup.Waits || Stage.Scenes.IsSwitching || MustWait(Stage)) waiting.Add((popup, tint, Stage.OpenGame()));
         else Tell(popup, tint);
     }
 
     public bool Has(Popup popup) => waiting.Exists(one => ReferenceEquals(one.Popup, popup));
     public void Forget(Popup popup) => waiting.RemoveAll(one => ReferenceEquals(one.Popup, popup));
+
+    protected override void OnCreated() => Stage.Scenes.Leaving += TakeBack;
+    protected override void OnDestroyed() => Stage.Scenes.Leaving -= TakeBack;
 
     /// <summary>What comes by itself comes last, and one by one.</summary>
     protected override void OnStep()
@@ -48,5 +53,18 @@ internal sealed class WaitingPopups : Component
         }
     }
 
-    private void Tell(Popup popup, Tint? tint) => Stage.Show(popup, tint).LetPressThrough();
+    private void Tell(Popup popup, Tint? tint)
+    {
+        var view = Stage.Show(popup, tint);
+        view.LetPressThrough();
+        told.RemoveAll(one => !one.View.IsNew);
+        told.Add((popup, tint, Stage.OpenGame(), view));
+    }
+
+    /// <summary>What nobody could read before a click led to another screen is told there.</summary>
+    private void TakeBack(string scene, string next)
+    {
+        waiting.InsertRange(0, told.Where(one => one.View.IsNew).Select(one => (one.Popup, one.Tint, one.Game)));
+        told.Clear();
+    }
 }

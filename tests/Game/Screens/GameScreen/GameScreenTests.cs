@@ -242,7 +242,7 @@ public sealed class GameScreenTests : IDisposable
         Return(TutorialStep.GoBackToOutposts);
         Hand.WaitUntil(() => Hand.Shows("ESTABLISH A CITY"));
         Hand.Wait(0.6);
-        Hand.Tap("Ok");
+        Hand.Tap("Dismiss All");
         Hand.Wait(0.3);
         OpenSites();
         Listen();

@@ -72,6 +72,8 @@ public sealed class PopupTests : IDisposable
         if (leadsAway) button.Clicked += () => Stage.Scenes.Load("Test");
         Hand.Wait(1);
         var middle = button.Node.Frame.OnCanvas.Centre;
+        Stage.Input.ReportMove(Stage.Screen.ToPixels(middle + new Vector2(40, 0))); // on its way
+        Hand.Wait(0.1);
 
         if (isPressedFirst) Hand.Press(middle);
         new GameScreens(Stage).Show(new Popup("News", ""));
@@ -85,6 +87,59 @@ public sealed class PopupTests : IDisposable
         Hand.Tap(middle);
         Hand.Wait(0.2);
         Assert.Equal((1, false), (clicks, Hand.Shows("News")));
+    }
+
+    [Fact]
+    public void News_that_nobody_could_read_come_again_where_they_do_not_disturb()
+    {
+        Stage.Scenes.Add("Film", root => root.AddChild("Film").Add<Film>());
+        Stage.Scenes.Add("Slow", root =>
+        {
+            new GalleryPage("", _ => { }).Open(root);
+            ui.Clock.Advance(TimeSpan.FromSeconds(1));
+        });
+        var button = UIKit.AddLMButton(10, 10, 100, 34, Stage.GetCanvas("Canvas")!.Node);
+        button.Clicked += () => Stage.Scenes.Load("Film");
+        Hand.Wait(1);
+        var screens = new GameScreens(Stage);
+        screens.Show(new Popup("Second", ""));
+        screens.Show(new Popup("First", "", "", null, new PopupButton("Go", () => Stage.Scenes.Load("Test"))));
+        Hand.Wait(0.2);
+
+        Stage.Input.ReportMove(Stage.Screen.ToPixels(button.Node.Frame.OnCanvas.Centre));
+        Stage.Input.ReportPress();
+        Stage.Input.ReportRelease();
+        Hand.Wait(1);
+        Assert.Equal(("Film", false), (Stage.Scenes.Active, Hand.Shows("First")));
+
+        Stage.Scenes.Load("Slow");
+        Hand.Wait(0.1);
+        Hand.Tap("Go");
+        Assert.Equal("Slow", Stage.Scenes.Active);
+
+        Hand.Wait(0.6);
+        Hand.Tap("Go");
+        Hand.Wait(0.6);
+        Assert.Equal(("Test", false, true), (Stage.Scenes.Active, Hand.Shows("First"), Hand.Shows("Second")));
+
+        Stage.Scenes.Load("Slow");
+        Hand.Wait(0.6);
+        Assert.False(Hand.Shows("Second"));
+    }
+
+    [Fact]
+    public void News_swept_away_during_a_press_are_never_seen()
+    {
+        var news = new Popup("News", "");
+        Hand.Press(new Vector2(300, 300));
+        Stage.Show(news);
+        Hand.Wait(0.1);
+
+        Stage.Dismiss(news);
+        Hand.Wait(0.02);
+        Assert.False(Hand.Shows("News"));
+        Hand.Release(new Vector2(300, 300));
+        Assert.False(Hand.Shows("News"));
     }
 
     [Fact]
@@ -121,6 +176,45 @@ public sealed class PopupTests : IDisposable
         Hand.Type(" York");
 
         Assert.Equal("New York", field.Text);
+    }
+
+    [Fact]
+    public void A_field_reached_behind_news_waits_until_they_are_read()
+    {
+        var field = Prefabs.InputField(Stage.GetCanvas("Canvas")!.Node);
+        Hand.Wait(1);
+        new GameScreens(Stage).Show(new Popup("News", ""));
+        Hand.Wait(0.2);
+        Hand.Tap(field.Node);
+        Hand.Wait(0.6);
+        Hand.Type("New");
+
+        Hand.Tap("News");
+        Hand.Wait(0.2);
+        Hand.Type("York");
+
+        Assert.Equal("York", field.Text);
+    }
+
+    [Fact]
+    public void A_form_opened_by_the_click_that_news_waited_for_is_written_into()
+    {
+        InputField? field = null;
+        var button = UIKit.AddLMButton(10, 10, 100, 34, Stage.GetCanvas("Canvas")!.Node);
+        button.Clicked += () =>
+        {
+            field = Prefabs.InputField(Ask(null).PopupView);
+            field.Focus();
+        };
+        Hand.Wait(0.1);
+        var middle = button.Node.Frame.OnCanvas.Centre;
+
+        Hand.Press(middle);
+        Stage.Show(new Popup("News", ""));
+        Hand.Release(middle);
+        Hand.Type("York");
+
+        Assert.Equal("York", field?.Text);
     }
 
     [Fact]
@@ -375,6 +469,11 @@ public sealed class PopupTests : IDisposable
         question.SetYesBlock(yes);
         question.Show();
         return question;
+    }
+
+    private sealed class Film : ViewController
+    {
+        public override bool LetsPopupsWait => true;
     }
 
     private sealed class LateCover : Component
