@@ -14,6 +14,9 @@ internal static class CloudPage
 
     private static CloudSaveManager Cloud => AppDelegate.Instance.Cloud!;
 
+    /// <summary>While he signs in nobody knows yet whether there is anything to choose.</summary>
+    private static bool AwaitsChoice => Cloud is { AwaitsChoice: true, Work: not CloudWork.SignIn };
+
     public static IEnumerable<PanelButton[]> Rows(Stage stage)
     {
         yield return
@@ -28,7 +31,7 @@ internal static class CloudPage
         [
             PanelButton.Switch(() => StringForKey(Cloud.AutoSyncEnabled ? "Auto Sync: ON" : "Auto Sync: OFF"),
                 () => Cloud.AutoSyncEnabled = !Cloud.AutoSyncEnabled),
-            new(() => StringForKey(Cloud.AwaitsChoice ? "Choose An Option" : "Upload Now"), Cloud.UploadNow),
+            new(() => StringForKey(AwaitsChoice ? "Choose An Option" : "Upload Now"), Cloud.UploadNow),
         ];
     }
 
@@ -51,7 +54,7 @@ internal static class CloudPage
 
     private static string LastUpload()
     {
-        if (Cloud.AwaitsChoice) return StringForKey("Not Combined Yet: Your Worlds Here And In The Cloud");
+        if (AwaitsChoice) return StringForKey("Not Combined Yet: Your Worlds Here And In The Cloud");
         if (Cloud.HasUploadFailed) return StringForKey("Last Upload: Failed");
 
         var clock = Cloud.Stage.Clock;
