@@ -9,6 +9,8 @@ public sealed class Input
     /// <summary>In canvas units: further than this with the button held is a drag.</summary>
     public const float DragStart = 6;
 
+    private const double SecondsOfDoubleClick = 0.4;
+
     private readonly Stage stage;
     private readonly Action dropLostFocus;
     private readonly Action followPointer;
@@ -20,6 +22,8 @@ public sealed class Input
     private Vector2 pixel = new(-1);
     private Press? press;
     private TimeSpan lastReport, lastRelease;
+    private (TimeSpan Time, Vector2 At) lastPress;
+    private (TimeSpan Time, string Name) scene = (default, "");
 
     internal Input(Stage stage)
     {
@@ -71,6 +75,7 @@ public sealed class Input
         foreach (ref var presses in struck.AsSpan()) presses = Math.Max(0, presses - 1);
         var count = reports.Count;
         if (count > 0) lastReport = stage.Clock.Running;
+        if (scene.Name != stage.Scenes.Active) scene = (stage.Clock.Running, stage.Scenes.Active);
         do
         {
             Guard(dropLostFocus);
@@ -94,9 +99,18 @@ public sealed class Input
         Hover();
     }
 
+    /// <summary>
+    /// It was meant for what stood there before another scene came, such as its "X". Who leafs through scenes of one name may hurry.
+    /// </summary>
+    private bool IsSecondOfTwoClicks =>
+        lastPress.Time < scene.Time && stage.Clock.Running - scene.Time < TimeSpan.FromSeconds(SecondsOfDoubleClick)
+        && Vector2.Distance(Pointer, lastPress.At) < DragStart;
+
     private void BeginPress()
     {
         Pointer = stage.Screen.ToUnits(pixel);
+        if (IsSecondOfTwoClicks) return;
+        lastPress = (stage.Clock.Running, Pointer);
         if (IsDeaf || stage.Interface.Under(Pointer).FirstOrDefault()?.Node is not { } hit)
         {
             if (!IsDeaf) FocusOn(null);

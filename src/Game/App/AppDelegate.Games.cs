@@ -98,6 +98,8 @@ public sealed partial class AppDelegate
     /// <summary>A game that hasn't started yet has no step of the tutorial to return to.</summary>
     private void OpenScreenOf(LMGame game)
     {
+        // The first day is the one on which the player arrives, however long he has read before.
+        if (!game.HasStarted && game.Increments == 0) game.LastIncrement = Stage.Clock.UtcNow;
         if (game.HasCompletedTutorial || !game.HasStarted) Stage.Scenes.Load(GameScreen);
         else this.TutorialStepLoad(game);
     }

@@ -144,6 +144,23 @@ public class InputTests
     }
 
     [Fact]
+    public void The_second_of_two_clicks_does_nothing_on_the_next_screen()
+    {
+        ui.Stage.Scenes.Add("Next", root => root.AddChild("Canvas").Add<Canvas>());
+        Button(Canvas, "X", 0, 0).Clicked += () => ui.Stage.Scenes.Load("Next");
+        ui.Hand.Tap(new Vector2(10, 10));
+        ui.Frame(0.01);
+        foreach (var (name, x) in new[] { ("X", 0), ("other", 100) }) Button(Canvas, name, x, 0);
+        ui.Hand.Tap(new Vector2(10, 10));
+        Assert.Equal(["X"], told);
+
+        ui.Hand.Tap(new Vector2(110, 10));
+        ui.Hand.Wait(0.5);
+        ui.Hand.Tap(new Vector2(10, 10));
+        Assert.Equal(["X", "other", "X"], told);
+    }
+
+    [Fact]
     public void A_fault_in_a_click_names_its_place_and_harms_nobody()
     {
         var lines = new List<string>();

@@ -48,6 +48,12 @@ public static class Prefabs
     {
         var slider = parent.AddChild("Slider").Add<Slider>();
         slider.Node.Add<Image>().Colour = Tint.Clear;
+
+        // Who taps the line's very end hits it, too.
+        var ends = slider.Node.AddChild("Ends").Add<Image>();
+        ends.Colour = Tint.Clear;
+        ends.Frame.FillParent();
+        ends.Frame.Extra = new Vector2(KnobSize, 0);
         AddLine("Background", 0.16f).Frame.AnchorMax = new Vector2(1, 0.5f);
         slider.Filled = AddLine("Fill", 1).Frame;
         slider.Knob = Knob(slider.Node);

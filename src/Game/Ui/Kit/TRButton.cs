@@ -10,7 +10,7 @@ public class TRButton : Button
     /// </summary>
     public const float SecondsOfDoubleClick = 0.8f;
 
-    private bool keepsHighlight;
+    private Func<bool> keepsHighlight = () => false;
 
     /// <summary>For its owner, who may share one action among many buttons.</summary>
     public int IntTag { get; set; }
@@ -38,8 +38,9 @@ public class TRButton : Button
 
     public void SetEnabled(bool yesno) => CanPress = yesno;
 
-    /// <summary>Its click leaves the tutorial's highlight where it is.</summary>
-    public void InitForTutorial() => keepsHighlight = true;
+    /// <summary>Its click leaves the guide and his highlight where they are.</summary>
+    /// <param name="when">Asked at each click; else always.</param>
+    public void InitForTutorial(Func<bool>? when = null) => keepsHighlight = when ?? (() => true);
 
-    protected override void OnClicked() => AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: !keepsHighlight);
+    protected override void OnClicked() => AudioController.Of(Stage).AudioBlip(shouldDismissHighlightFrame: !keepsHighlight());
 }

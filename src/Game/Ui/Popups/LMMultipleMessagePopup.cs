@@ -78,7 +78,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         foreach (var part in new[] { GlowView, PopupView }) part.Add(new WindowCorner(new(0.5f, 0)));
         TitleBar.DestroyNow();
         BackgroundView.Get<Image>()!.Colour = Tint.Clear;
-        SetTap(MessageTapped);
+        SetTap(GoOn);
         LayOut();
         StepBehindNews();
         Run(Come());
@@ -128,7 +128,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     public override bool OnBack()
     {
         if (IsFinished) return false;
-        MessageTapped();
+        GoOn();
         return true;
     }
 
@@ -145,6 +145,12 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
         if (!ImageView.Prepare()) yield return Wait.Until(ImageView.Prepare);
         ShowAnimated(true, SlideSeconds);
         MessageTapped();
+    }
+
+    /// <summary>News may have closed before him just now: who tapped it twice hasn't read what he said behind it.</summary>
+    private void GoOn()
+    {
+        if (!HasFinishedTyping || TakesAnswers) MessageTapped();
     }
 
     private void PointAtFrame()

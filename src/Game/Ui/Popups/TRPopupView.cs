@@ -35,6 +35,9 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     /// <summary>Also over popups that open later.</summary>
     public bool ShouldStayInFront { get; set; }
 
+    /// <summary>No other popup covers it, and it didn't come just now.</summary>
+    public bool IsBeingRead => wasInFront && !isClosing;
+
     protected virtual bool HasBlur => true;
 
     /// <summary>On the open scene's canvas, over everything that is there.</summary>

@@ -53,9 +53,12 @@ internal sealed class WaitingPopups : Component
         }
     }
 
+    /// <summary>What has happened later is read later. News is what the player answers with "Ok"; a question of his own doesn't hide any.</summary>
     private void Tell(Popup popup, Tint? tint)
     {
+        var read = Stage.All<LMContentPopup>().FirstOrDefault(view => view is { IsBeingRead: true, Source.Buttons: { IsDefault: false, Length: 1 } });
         var view = Stage.Show(popup, tint);
+        if (read is not null && read.Node.Parent == view.Node.Parent) view.Node.Place = read.Node.Place;
         view.LetPressThrough();
         told.RemoveAll(one => !one.View.IsNew);
         told.Add((popup, tint, Stage.OpenGame(), view));

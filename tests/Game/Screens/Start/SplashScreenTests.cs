@@ -43,7 +43,7 @@ public sealed class SplashScreenTests : IDisposable
         Assert.True(hand.Shows("Tip:"));
         hand.Tap("ORAVINE");
         hand.Wait(0.2);
-        Assert.Equal(nameof(GameViewController), Screen);
+        Assert.Equal((nameof(GameViewController), 0), (Screen, app.CurrentGame!.Increments));
 
         Start();
         Assert.Equal((nameof(SplashScreen), false), (Screen, hand.Shows(Question)));

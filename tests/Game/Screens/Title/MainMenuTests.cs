@@ -62,6 +62,8 @@ public sealed class MainMenuTests : IDisposable
     {
         ui.Dispose();
         ui = new OpenGameScreen(services: "game_page = https://oravine.example/\nencyclopedia_page = https://wiki.example/item?id=5");
+        ui.CloseNews();
+        ui.StopDays();
         ui.Stage.ShowControlPanel();
         ui.Hand.Wait(0.6);
         ui.Tap("Connect");

@@ -1,3 +1,4 @@
+using Oravine.Engine;
 using Oravine.Model;
 
 namespace Oravine.Game.Tests;
@@ -42,6 +43,26 @@ public sealed class LostPlayerTests
         game.Listen();
 
         Assert.Equal((2, TutorialStep.GoBackToOutposts), (city.Facilities.Count, game.World.TutorialStep));
+    }
+
+    [Fact]
+    public void The_guide_stays_with_a_player_who_tries_other_ways()
+    {
+        using var game = new PlayedGame("English");
+        game.Listen();
+        game.Tap("Population");
+        game.Listen();
+        game.Hand.Strike(Key.Escape);
+        game.Wait(1);
+        foreach (var (panel, refusal) in new[] { ("Research", "Not Yet"), ("Fleet", "Reminder") })
+        {
+            game.Hand.Tap(game.Stage.First<GameViewController>()!.Hexagon(panel).Node);
+            game.Wait(1);
+            Assert.True(game.Shows(refusal));
+            game.Hand.Strike(Key.Escape);
+            game.Wait(1);
+            Assert.True(game.Shows("Now let's build a new city."));
+        }
     }
 
     /// <summary>With the menu at rest and, after a look at the cities, under the header.</summary>

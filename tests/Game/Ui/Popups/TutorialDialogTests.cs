@@ -102,6 +102,9 @@ public sealed class TutorialDialogTests : IDisposable
         Hand.Wait(1);
 
         Hand.Tap("Ok");
+        Hand.Wait(0.2);
+        Hand.Tap("Target"); // the second of two clicks
+        Assert.True(Hand.Shows("One"));
         Hand.Wait(0.5);
         Assert.Equal((1, false), (taps.Count, dialog.IsFinished));
         Hand.Tap("Target");

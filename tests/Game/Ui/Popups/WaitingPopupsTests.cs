@@ -31,6 +31,23 @@ public sealed class WaitingPopupsTests : IDisposable
     }
 
     [Fact]
+    public void News_that_comes_while_other_news_is_read_is_read_after_it()
+    {
+        foreach (var titles in new[] { new[] { "Built" }, ["Later", "Reached"] })
+        {
+            foreach (var title in titles) screen.Game.Surroundings.Screens.Show(new Popup(title, "", "", null, new PopupButton("Ok")));
+            screen.Hand.Wait(1);
+        }
+
+        foreach (var title in new[] { "Built", "Reached", "Later" })
+        {
+            Assert.Equal(title, screen.Stage.All<LMContentPopup>().MaxBy(popup => popup.Node.Place)!.Source!.Title);
+            screen.Hand.Strike(Engine.Key.Escape);
+            screen.Hand.Wait(1);
+        }
+    }
+
+    [Fact]
     public void An_event_comes_after_all_other_news_and_at_home()
     {
         screen.Game.Surroundings.Screens.Show(fire);
