@@ -6,7 +6,7 @@ namespace Oravine.Game;
 /// <summary>Planet and sun pose for a picture, which the shutter puts into the player's picture folder.</summary>
 public sealed class PhotoPanel : PlanetPanel
 {
-    private const float Margin = 10, Gap = 20, Corner = 44, CornerIcon = 24, BarHeight = 58;
+    private const float Margin = 10, Gap = 24, Corner = 44, CornerIcon = 24, BarHeight = 58;
     private const float NameTop = 6, NameHeight = 20, SliderHeight = 20;
     private const float SwitchWidth = 125, SwitchHeight = 20, ShutterSize = 56, ShutterIcon = 34;
 

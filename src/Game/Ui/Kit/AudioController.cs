@@ -17,7 +17,7 @@ public sealed class AudioController : Component
         if (shouldDismissHighlightFrame)
         {
             TutorialHighlight.Clear(Stage);
-            if (Stage.First<LMMultipleMessagePopup>() is { IsFinished: true } dialog) dialog.DismissPopup();
+            if (Stage.First<LMMultipleMessagePopup>() is { IsFinished: true } dialog) dialog.DismissPopupAnimated(animated: true);
         }
 
         if (WantsBeeps()) Stage.Sounds.Play("Audio/blip");

@@ -167,6 +167,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
             if (view.Get<TRButton>() is { } old) view.Remove(old);
             if (action is null || !view.IsAlive) continue;
             var button = view.Add<TRButton>();
+            button.InitForTutorial(when: () => !TakesAnswers);
             button.Clicked += action;
         }
     }

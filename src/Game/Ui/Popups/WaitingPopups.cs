@@ -10,7 +10,7 @@ internal sealed class WaitingPopups : Component
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
     private readonly List<(Popup Popup, Tint? Tint, LMGame? Game)> waiting = [];
-    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game, TRPopupView View)> told = [];
+    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game, TRPopupView View, double Time)> told = [];
 
     /// <summary>The open screen must not be disturbed. While worlds are exchanged, what the old ones still say goes with them.</summary>
     public static bool MustWait(Stage stage) =>
@@ -58,16 +58,24 @@ internal sealed class WaitingPopups : Component
     {
         var read = Stage.All<LMContentPopup>().FirstOrDefault(view => view is { IsBeingRead: true, Source.Buttons: { IsDefault: false, Length: 1 } });
         var view = Stage.Show(popup, tint);
-        if (read is not null && read.Node.Parent == view.Node.Parent) view.Node.Place = read.Node.Place;
-        view.LetPressThrough();
+        if (read is not null && read.Node.Parent == view.Node.Parent) view.Node.Place = PlaceBehind(read);
+        else view.LetPressThrough();
         told.RemoveAll(one => !one.View.IsNew);
-        told.Add((popup, tint, Stage.OpenGame(), view));
+        told.Add((popup, tint, Stage.OpenGame(), view, Stage.Time.Now));
     }
 
-    /// <summary>What nobody could read before a click led to another screen is told there.</summary>
+    /// <summary>And behind what waits there already, unless both were told together: then the last one is to be read first.</summary>
+    private int PlaceBehind(TRPopupView read)
+    {
+        var place = read.Node.Place;
+        while (told.Exists(one => one.View.IsNew && one.Time < Stage.Time.Now && one.View.Node.Place == place - 1)) place--;
+        return place;
+    }
+
+    /// <summary>What nobody could read before a click led to another screen is told there, in the same order.</summary>
     private void TakeBack(string scene, string next)
     {
-        waiting.InsertRange(0, told.Where(one => one.View.IsNew).Select(one => (one.Popup, one.Tint, one.Game)));
+        waiting.InsertRange(0, told.Where(one => one.View.IsNew).OrderBy(one => one.View.Node.Place).Select(one => (one.Popup, one.Tint, one.Game)));
         told.Clear();
     }
 }

@@ -89,6 +89,16 @@ public sealed class PhotoPanelTests : IDisposable
         Assert.Equal(Companion.Place, giant.Position);
     }
 
+    [Fact]
+    public void A_knob_at_its_end_is_out_of_the_next_line_s_reach()
+    {
+        screen.OpenPanel("Photo");
+        var sliders = screen.Stage.First<PhotoPanel>()!.Node.AllBelow<Slider>().ToArray();
+        Slide("Mars", 1);
+        screen.Hand.Tap(sliders[0].Knob!.OnCanvas.Centre + new System.Numerics.Vector2(11, 0));
+        Assert.Equal([1, 0.5f], sliders.Select(slider => slider.Value));
+    }
+
     private void Slide(string name, float part) =>
         screen.Stage.First<PhotoPanel>()!.Node.AllBelow<Slider>().Single(slider => slider.Node.Name == name).Value = part;
 

@@ -90,6 +90,26 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_news_does_not_pass_through_what_has_just_come_behind_it()
+    {
+        var clicks = 0;
+        var button = UIKit.AddLMButton(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Stage.GetCanvas("Canvas")!.Node);
+        button.Clicked += () => clicks++;
+        var screens = new GameScreens(Stage);
+        foreach (var title in new[] { "Read", "New" })
+        {
+            Hand.Wait(1);
+            screens.Show(new Popup(title, "", "", null, new PopupButton("Ok")));
+        }
+
+        Hand.Wait(0.2);
+        Hand.Tap("Ok");
+        Hand.Wait(0.2);
+        Hand.Tap("Ok");
+        Assert.Equal((0, false, true), (clicks, Hand.Shows("Read"), Hand.Shows("New")));
+    }
+
+    [Fact]
     public void News_that_nobody_could_read_come_again_where_they_do_not_disturb()
     {
         Stage.Scenes.Add("Film", root => root.AddChild("Film").Add<Film>());

@@ -112,6 +112,24 @@ public sealed class TutorialDialogTests : IDisposable
         Assert.Equal((1, true), (taps.Count, dialog.IsFinished));
     }
 
+    [Fact]
+    public void Who_goes_on_right_after_news_takes_leave_of_him_all_the_same()
+    {
+        var dialog = Open(["One"], default);
+        Hand.Wait(1);
+        ui.Stage.Show(new Popup("News", ""));
+        Hand.Wait(1);
+        Hand.Tap("News");
+        Hand.Wait(0.2);
+        Hand.Tap("One"); // the second of two clicks
+        Hand.Wait(0.2);
+        Assert.True(dialog.IsAlive);
+
+        Hand.Tap("Target");
+        Hand.Wait(0.2);
+        Assert.Equal((1, false), (taps.Count, dialog.IsAlive));
+    }
+
     private LMMultipleMessagePopup Open(string[] messages, Rect frame)
     {
         var dialog = TRPopupView.New<LMMultipleMessagePopup>(ui.Stage);

@@ -30,19 +30,22 @@ public sealed class WaitingPopupsTests : IDisposable
         Assert.True(screen.Shows("Fire"));
     }
 
-    [Fact]
-    public void News_that_comes_while_other_news_is_read_is_read_after_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void News_that_comes_while_other_news_is_read_is_read_after_it(bool leaves)
     {
-        foreach (var titles in new[] { new[] { "Built" }, ["Later", "Reached"] })
+        foreach (var titles in new[] { new[] { "Built" }, ["Later", "Reached"], ["Last"] })
         {
             foreach (var title in titles) screen.Game.Surroundings.Screens.Show(new Popup(title, "", "", null, new PopupButton("Ok")));
             screen.Hand.Wait(1);
         }
 
-        foreach (var title in new[] { "Built", "Reached", "Later" })
+        foreach (var title in new[] { "Built", "Reached", "Later", "Last" })
         {
             Assert.Equal(title, screen.Stage.All<LMContentPopup>().MaxBy(popup => popup.Node.Place)!.Source!.Title);
             screen.Hand.Strike(Engine.Key.Escape);
+            if (leaves && title == "Built") screen.Stage.Open<HistoryViewController>();
             screen.Hand.Wait(1);
         }
     }
