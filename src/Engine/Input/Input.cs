@@ -9,7 +9,7 @@ public sealed class Input
     /// <summary>In canvas units: further than this with the button held is a drag.</summary>
     public const float DragStart = 6;
 
-    private const double SecondsOfDoubleClick = 0.4;
+    private const double SecondsOfDoubleClick = 0.5;
 
     private readonly Stage stage;
     private readonly Action dropLostFocus;

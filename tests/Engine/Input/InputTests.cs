@@ -155,7 +155,7 @@ public class InputTests
         Assert.Equal(["X"], told);
 
         ui.Hand.Tap(new Vector2(110, 10));
-        ui.Hand.Wait(0.5);
+        ui.Hand.Wait(0.6);
         ui.Hand.Tap(new Vector2(10, 10));
         Assert.Equal(["X", "other", "X"], told);
     }

@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Oravine.Engine;
+using static Oravine.EngineTests.Display;
 
 namespace Oravine.EngineTests;
 
@@ -106,26 +106,4 @@ public sealed class InputMethodTests : IDisposable
         while (!tool.HasExited) test.Frame(Hand.FrameSeconds);
         test.Hand.Wait(0.1);
     }
-
-    [DllImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
-    private static extern nint OpenDisplay(nint name);
-
-    [DllImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static extern int CloseDisplay(nint display);
-
-    [DllImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
-    private static extern nint DefaultRootWindow(nint display);
-
-    [DllImport("libX11.so.6", EntryPoint = "XInternAtom")]
-    private static extern nint InternAtom(nint display, string name, int onlyIfExists);
-
-    [DllImport("libX11.so.6", EntryPoint = "XSetSelectionOwner")]
-    private static extern int SetSelectionOwner(nint display, nint selection, nint owner, nint time);
-
-    [DllImport("libX11.so.6", EntryPoint = "XChangeProperty")]
-    private static extern int ChangeProperty(
-        nint display, nint window, nint name, nint kind, int bits, int mode, ref nint value, int count);
-
-    [DllImport("libX11.so.6", EntryPoint = "XSync")]
-    private static extern int Sync(nint display, int forgetsEvents);
 }

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Oravine.Engine;
 using Raylib_cs;
+using static Oravine.EngineTests.Display;
 
 namespace Oravine.EngineTests;
 
@@ -32,13 +32,7 @@ public class WindowInputTests
     [Fact]
     public void Clicks_and_keys_arrive_however_short_they_are()
     {
-        using var test = new WindowTest(root =>
-        {
-            var canvas = root.AddChild("Canvas");
-            canvas.Add<Canvas>();
-            canvas.Add<Plate>();
-            canvas.Add<Listener>();
-        }, 720, 405);
+        using var test = OpenPlate();
         var listener = test.Stage.First<Listener>()!;
         var corner = Raylib.GetWindowPosition();
 
@@ -58,13 +52,7 @@ public class WindowInputTests
     [Fact]
     public void A_click_that_a_window_manager_looks_at_first_counts_once()
     {
-        using var test = new WindowTest(root =>
-        {
-            var canvas = root.AddChild("Canvas");
-            canvas.Add<Canvas>();
-            canvas.Add<Plate>();
-            canvas.Add<Listener>();
-        }, 720, 405);
+        using var test = OpenPlate();
         var corner = Raylib.GetWindowPosition();
         Do(test, $"mousemove {corner.X + 100} {corner.Y + 105}");
         var manager = OpenDisplay(0);
@@ -178,33 +166,19 @@ public class WindowInputTests
         return test.Stage.Screen.Window == size;
     }, TimeSpan.FromSeconds(10));
 
+    /// <summary>All of it hears clicks.</summary>
+    private static WindowTest OpenPlate() => new(root =>
+    {
+        var canvas = root.AddChild("Canvas");
+        canvas.Add<Canvas>();
+        canvas.Add<Plate>();
+        canvas.Add<Listener>();
+    }, 720, 405);
+
     private static void Do(WindowTest test, string events)
     {
         using var tool = Process.Start("xdotool", events);
         while (!tool.HasExited) test.Frame(Hand.FrameSeconds);
         for (var i = 0; i < 4; i++) test.Frame(Hand.FrameSeconds);
     }
-
-    [DllImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
-    private static extern nint OpenDisplay(nint name);
-
-    [DllImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static extern int CloseDisplay(nint display);
-
-    [DllImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
-    private static extern nint DefaultRootWindow(nint display);
-
-    [DllImport("libX11.so.6", EntryPoint = "XQueryPointer")]
-    private static extern int QueryPointer(
-        nint display, nint around, out nint root, out nint window, out int rootX, out int rootY, out int x, out int y, out uint held);
-
-    [DllImport("libX11.so.6", EntryPoint = "XGrabButton")]
-    private static extern int GrabButton(
-        nint display, uint button, uint modifiers, nint window, int tellsOthers, uint mask, int pointerMode, int keyboardMode, nint confines, nint cursor);
-
-    [DllImport("libX11.so.6", EntryPoint = "XAllowEvents")]
-    private static extern int AllowEvents(nint display, int mode, nint time);
-
-    [DllImport("libX11.so.6", EntryPoint = "XSync")]
-    private static extern int Sync(nint display, int forgetsEvents);
 }

@@ -31,7 +31,9 @@ public sealed class GoToWarViewController(WarshipKind kind, int level) : ViewCon
         App.Sky.MoveTo(GlobePlace.RightHalf);
         var flight = new ShipFlight(App.Sky, ShipCarousel.ModelOf(kind), Away) { Length = 0.5f, Escorts = Formation(Escorts[level - 1]) };
         SafeArea.AddChild("Ships").Add(flight).Gone += _ => Leave();
-        After(TRButton.SecondsOfDoubleClick, () => UIKit.AddIconButton(0, 0, SafeArea.Width(), SafeArea.Height(), SafeArea).Clicked += Leave);
+
+        var everywhere = UIKit.AddIconButton(0, 0, SafeArea.Width(), SafeArea.Height(), SafeArea);
+        everywhere.Clicked += Leave;
     }
 
     /// <summary>Loosely round the first one, none in the way of another.</summary>

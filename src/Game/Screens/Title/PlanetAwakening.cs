@@ -42,7 +42,7 @@ public sealed class PlanetAwakening(Action ended) : Component
         Frame.FillParent();
         veil = Node.Add<Image>();
         veil.Colour = Tint.Black;
-        After(TRButton.SecondsOfDoubleClick, () => Node.Add<TRButton>().Clicked += Leave);
+        Node.Add<TRButton>().Clicked += Leave;
 
         var words = UIKit.AddLabel(0, HintTop, Frame.Width, HintHeight, Node);
         words.Text = StringForKey("(Tap to Continue)");

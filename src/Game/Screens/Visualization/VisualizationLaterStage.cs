@@ -27,9 +27,7 @@ public sealed class VisualizationLaterStage(Film film, string? back = null, Acti
         SendShips();
         if (ended is not null) AddNote();
         Curtain.Rise(Stage);
-
-        // Whoever begins it with a double click wants to see it.
-        After(Curtain.Seconds, () => AnyPress.Add(SafeArea, End));
+        AnyPress.Add(SafeArea, End);
     }
 
     protected override void OnStep()

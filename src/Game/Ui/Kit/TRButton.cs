@@ -5,11 +5,6 @@ namespace Oravine.Game;
 /// <summary>The button of every screen and popup. A click sounds, and clears what the tutorial pointed at.</summary>
 public class TRButton : Button
 {
-    /// <summary>
-    /// For so long a picture that any tap ends hears none: the second of two clicks was meant for the button that has led there.
-    /// </summary>
-    public const float SecondsOfDoubleClick = 0.8f;
-
     private Func<bool> keepsHighlight = () => false;
 
     /// <summary>For its owner, who may share one action among many buttons.</summary>

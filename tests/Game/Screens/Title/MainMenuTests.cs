@@ -13,8 +13,10 @@ public sealed class MainMenuTests : IDisposable
     public void The_planet_awakes_once_then_the_title_leads_to_the_archives_and_back_to_the_planet()
     {
         ui.StopDays();
-        Open();
-        ui.Hand.Tap(new Vector2(300, 200)); // the second of two clicks on the button that has led here
+        ui.Hand.Tap(new Vector2(300, 200)); // where the button lies that leads there
+        ui.Stage.Open<MainMenu>();
+        ui.Hand.Wait(0.2);
+        ui.Hand.Tap(new Vector2(300, 200)); // the second of two clicks
         ui.Hand.Wait(4.5);
         Assert.Empty(ui.Stage.All<TitleWords>());
         ui.Hand.Tap(new Vector2(300, 200));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oravine.Core;
 using Oravine.Engine;
 using Oravine.Model;
@@ -33,16 +34,17 @@ public sealed class VisualizationTests
         using var ui = new OpenGameScreen();
         ui.CloseNews();
         ui.StopDays();
-        var middle = ui.Planet.Node.Frame.OnCanvas.Centre;
+        var sky = new Vector2(300, 100);
         foreach (var begin in new Action[] { ui.Stage.PlayFilm, () => ui.Stage.Open(() => new GoToWarViewController(WarshipKind.Vanguard, 1)) })
         {
+            ui.Hand.Tap(sky);
             begin();
             ui.Hand.Wait(0.3);
-            ui.Hand.Tap(middle);
+            ui.Hand.Tap(sky);
             ui.Hand.Wait(2);
             Assert.NotEqual(nameof(GameViewController), ui.Screen);
 
-            ui.Hand.Tap(middle);
+            ui.Hand.Tap(sky);
             Assert.True(ui.Hand.WaitFor(() => ui.Screen == nameof(GameViewController), 2));
         }
     }
