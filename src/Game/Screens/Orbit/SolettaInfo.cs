@@ -8,10 +8,12 @@ namespace Oravine.Game;
 internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
 {
     private const float SliderMargin = 14, SliderHeight = 20, FieldWidth = 106, FieldHeight = 28, Gap = 6;
+    private const int DigitsOfGoal = 6;
 
     private Slider slider = null!;
     private InputField field = null!;
-    private bool isMoving, isShowing, isInterrupted;
+    private bool isMoving, isShowing;
+    private string? interrupted;
 
     /// <summary>From top to bottom: the goal as a number, the same on a line, and a switch.</summary>
     protected override Length AddControls()
@@ -53,8 +55,8 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         if (isMoving || field.HasFocus) return;
         isShowing = true;
         slider.Value = Game.Orbit.SolettaCurrentSliderValue();
-        isInterrupted &= Stage.First<TRPopupView>() is not null;
-        if (!isInterrupted) field.Text = Game.Orbit.SolettaGoalText();
+        if (Stage.First<TRPopupView>() is null) interrupted = null;
+        if (interrupted is null) field.Text = Game.Orbit.SolettaGoalText();
         isShowing = false;
     }
 
@@ -73,11 +75,14 @@ internal sealed class SolettaInfo() : SatelliteInfo(LMSatelliteType.Soletta)
         ShowGoal();
     }
 
-    /// <summary>Half a number would switch the soletta off, so what a popup has interrupted doesn't count, and waits to be written on.</summary>
+    /// <summary>
+    /// Half a number would switch the soletta off, so what a popup has interrupted waits to be written on, and doesn't count until then.
+    /// </summary>
     private void OnTyped(string text)
     {
-        isInterrupted = Stage.First<TRPopupView>() is not null;
-        if (!isInterrupted && text != Game.Orbit.SolettaGoalText())
+        var isHalf = text == interrupted && text.Count(char.IsAsciiDigit) < DigitsOfGoal;
+        interrupted = Stage.First<TRPopupView>() is null ? null : text;
+        if (interrupted is null && !isHalf && text != Game.Orbit.SolettaGoalText())
         {
             if (Game.Paused) Stage.ShowPausedPopup();
             else if (Game.Orbit.OnEndEdit(Game, text) is { } fault) Stage.Show(new Popup(StringForKey("Number Required"), fault, Icon));

@@ -134,17 +134,21 @@ public sealed class OrbitPanelTests : IDisposable
         Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
         CloseNews();
 
-        screen.Stage.First<InputField>()!.Focus();
-        screen.Hand.Type("25");
-        screen.Stage.Show(new Popup("News", "They come before the last figure is typed.", "", null, new PopupButton("Ok")));
-        screen.Hand.Wait(0.2);
-        Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
+        foreach (var (rest, goal) in new[] { ("", 287_000), ("2000", 252_000) })
+        {
+            screen.Stage.First<InputField>()!.Focus();
+            screen.Hand.Type("25");
+            screen.Stage.Show(new Popup("News", "They come before the last figure is typed.", "", null, new PopupButton("Ok")));
+            screen.Hand.Wait(0.2);
+            Assert.Equal(287_000, Orbit.SolettaGoal, 100.0);
 
-        screen.Answer("Ok");
-        screen.Hand.Type("2000");
-        screen.Hand.Strike(Key.Enter);
-        screen.Hand.Wait(0.2);
-        Assert.Equal(252_000, Orbit.SolettaGoal);
+            screen.Answer("Ok");
+            screen.Hand.Wait(0.5);
+            screen.Hand.Type(rest);
+            screen.Hand.Strike(Key.Enter);
+            screen.Hand.Wait(0.2);
+            Assert.Equal(goal, Orbit.SolettaGoal, 100.0);
+        }
 
         void Tap(float x) => screen.Hand.Tap(Slider.Node.Frame.OnCanvas.Centre with { X = x });
     }
