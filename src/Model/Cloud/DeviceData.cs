@@ -68,8 +68,11 @@ public sealed class DeviceData : ArchiveIndex
     /// <summary>The last upload that this device has made or taken over.</summary>
     public string UploadSeen { get; set; } = "";
 
-    /// <summary>The last one that it has announced, whether it arrived or not, or another's that never did.</summary>
+    /// <summary>The last one that it has announced, whether it arrived or not.</summary>
     public string UploadAnnounced { get; set; } = "";
+
+    /// <summary>Another device's that had broken off when this one last looked: nothing lay in the cloud.</summary>
+    public string UploadMissed { get; set; } = "";
 
     /// <summary>How far each game was in the cloud when the two last agreed. Whichever copy is elsewhere now was played since.</summary>
     public SerializableDictionary<string, long> Agreed { get; set; } = [];
@@ -83,7 +86,7 @@ public sealed class DeviceData : ArchiveIndex
     public bool HasNewWallet { get; set; }
 
     /// <param name="uploadId">Empty for what nobody can tell apart.</param>
-    internal bool Knows(string uploadId) => uploadId != "" && (uploadId == UploadSeen || uploadId == UploadAnnounced);
+    internal bool Knows(string uploadId) => uploadId != "" && (uploadId == UploadSeen || uploadId == UploadAnnounced || uploadId == UploadMissed);
 
     // When the points and the wallet last changed of which both know.
     public BKDateTime PointsAgreed { get; set; } = BKDateTime.MinValue;

@@ -121,6 +121,20 @@ public sealed class CloudSavesTests : IDisposable
         Assert.Equal(UploadEnd.Done, await away.Cloud.Upload(isTapped: false));
     }
 
+    /// <summary>The clock of the other device is an hour ahead.</summary>
+    [Fact]
+    public async Task A_first_upload_that_arrives_after_all_is_not_replaced_unseen()
+    {
+        var (home, away) = (new Device(this), new Device(this));
+        server.Faults.Set("/pullarchive", Fault.Known[EmptySuccess] with { Body = """{"error":0,"archive":""}""" });
+        Assert.Equal(UploadEnd.Done, await home.Cloud.Upload(isTapped: true));
+        clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(FetchEnd.Nothing, (await away.Cloud.Fetch()).End);
+
+        server.Faults.Set("/pullarchive", null);
+        Assert.Equal((UploadEnd.Wait, UploadEnd.Choose), (await away.Cloud.Upload(isTapped: false), await away.Cloud.Upload(isTapped: true)));
+    }
+
     [Theory]
     [InlineData("Tm8gemlw")]
     [InlineData("not even Base64!")]

@@ -98,8 +98,9 @@ public sealed class CloudSaves(
         if (!note.IsAnswered || await cloud.PullArchive(isExpected) is not { } zip) return new(FetchEnd.Failed);
 
         var set = zip.Length == 0 ? null : await Work(() => Open(zip));
+        device.Data.UploadMissed = "";
         if ((set is not null || zip.Length == 0) && note.Record?.IsOnItsWay(set, clock) == true) return new(FetchEnd.OnItsWay, Note: note.Record);
-        if (zip.Length == 0 && note.Record is { } brokenOff) device.Data.UploadAnnounced = brokenOff.UploadId; // there is nothing of it to know
+        if (zip.Length == 0 && note.Record is { } brokenOff) device.Data.UploadMissed = brokenOff.UploadId; // there is nothing of it to know
         return new(set is not null ? FetchEnd.Found : zip.Length == 0 ? FetchEnd.Nothing : FetchEnd.Damaged,
             set ?? CloudSet.Empty(saves.Beside(Folder("In"))), note.Record);
     }
@@ -120,11 +121,14 @@ public sealed class CloudSaves(
     /// <summary>Waits for the worker that packs or opens worlds. What he was to do next doesn't happen.</summary>
     public void Dispose() => Task.WaitAny(working);
 
-    /// <summary>A missing note doesn't mean that nothing lies there, and whoever trusts it replaces all: then the save itself is asked.</summary>
+    /// <summary>
+    /// A missing note doesn't mean that nothing lies there, nor does one of an upload that had broken off: by another clock it was just on its
+    /// way. Whoever trusts it replaces all, so then the save itself is asked.
+    /// </summary>
     private async Task<StoredRecord<UploadNote>> LastNote()
     {
         var note = await cloud.PullData(Example, NoteName);
-        if (!note.IsAnswered || note.Record is not null) return note;
+        if (!note.IsAnswered || note.Record is { } last && last.UploadId != device.Data.UploadMissed) return note;
 
         var found = await Fetch();
         return new(found.End != FetchEnd.Failed, found.Note ?? (found.End is FetchEnd.Found or FetchEnd.Damaged ? UploadNote.Of(found.Set!) : null));
