@@ -106,11 +106,10 @@ public sealed partial class CloudSaveManager(AppDelegate app) : Component
     /// <returns>Whether worlds come from the cloud: then the program begins anew.</returns>
     internal async Task<bool> Look()
     {
-        Join();
-        FetchedSaves? found = null;
+        FetchedSaves? found = new(FetchEnd.Failed);
         using (new SyncWindow(Stage))
         {
-            if (await Saves.HasNews() != false) found = await Saves.Fetch();
+            if (await IsKnown()) found = await Saves.HasNews() != false ? await Saves.Fetch() : null;
         }
 
         if (found is null || found.End == FetchEnd.Nothing && !Device.HasOthersWorlds)

@@ -48,7 +48,7 @@ internal sealed class CloudStart(AppDelegate app, CloudSaveManager cloud, Action
 
     private void AskNewPlayer() => Node.GetOrAdd<FrameTasks>().Begin(async () =>
     {
-        if (HasJustSignedIn && await cloud.Look()) return;
+        if ((HasJustSignedIn || cloud.AwaitsChoice) && await cloud.Look()) return; // or he had closed the window instead of choosing
 
         while (!SignsInByItself && !cloud.IsSignedIn && await Stage.Ask(StringForKey("Cloud Save"),
             StringForKey("Do you already have worlds on another computer? Sign in, and they come here."), "Icon_Cloud",

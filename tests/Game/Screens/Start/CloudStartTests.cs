@@ -49,6 +49,34 @@ public sealed class CloudStartTests : IDisposable
         Assert.True(away.App.Cloud!.IsSignedIn);
     }
 
+    /// <summary>Else his first lessons would begin, and nobody tells him there that his worlds are still in the cloud.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_player_who_closes_the_window_at_the_question_is_asked_again(bool nobodyAnswers)
+    {
+        home.Close();
+        using var away = new PlayedGame("English", services: server.Settings, showsSplash: true);
+        Agree(away);
+        away.WaitUntil(() => away.Hand.Shows("New Game"));
+        away.Answer("Sign In");
+        away.WaitUntil(() => away.Hand.Shows("Cloud Data Found"));
+        if (nobodyAnswers) server.Faults.Set("/login", Fault.Known["error 500"]);
+        away.Leave(TimeSpan.FromHours(1));
+        if (nobodyAnswers)
+        {
+            away.WaitUntil(() => away.Hand.Shows("Error"));
+            server.Faults.Set("/login", null);
+            away.Answer("Error");
+            away.Answer("Sign In");
+        }
+
+        away.WaitUntil(() => away.Hand.Shows("Cloud Data Found"));
+        away.Answer("Yes");
+        away.WaitUntil(() => away.App?.CurrentGame is not null);
+        Assert.Equal(home.Worlds, away.Worlds);
+    }
+
     [Fact]
     public void Whose_account_is_empty_reads_that_before_his_new_game()
     {
