@@ -43,7 +43,7 @@ public sealed partial class GameViewController : ViewController, IHearsBack
         EndPanel();
         Enter(GameState.Rest, TransitionSpeed);
         App.Sky.MoveTo(GlobePlace.RightHalf);
-        if (Stage.First<LMMultipleMessagePopup>() is { IsFinished: true } lesson) lesson.DismissPopup(); // it was about the panel
+        if (Stage.First<LMMultipleMessagePopup>() is { IsFinished: true } aboutPanel) aboutPanel.DismissPopupAnimated(animated: true);
         SayGoodLuck();
         PointTheWay();
     }

@@ -98,7 +98,7 @@ public sealed class HexMenu : ScreenPart
         button.Node.Name = rule.Name;
         button.Caption.Text = LMLocalization.StringForKey(rule.Title);
         button.Icon.PictureName = rule.Icon;
-        button.InitForTutorial(when: () => button.IsLocked || PanelRules.Of(rule.Panel)?.IsAhead(Game) == true);
+        button.InitForTutorial(when: () => PanelRules.Of(rule.Panel)?.WhyNotNow(Game) is not null);
         button.Clicked += () => Screen.OpenPanel(rule.Panel);
         return button;
     }

@@ -20,12 +20,9 @@ public sealed record PanelRule(string Name, Func<PlanetPanel> Make)
     /// <summary>Its hexagon is grey while there is such a reason. The fleet's has more to tell, and sees to it itself.</summary>
     public bool GreysOut { get; init; }
 
-    /// <summary>The guide hasn't come to it yet.</summary>
-    public bool IsAhead(LMGame game) => game.TutorialStep < FromStep;
-
-    public Popup? WhyNotNow(LMGame game) => IsAhead(game)
-        ? new Popup(StringForKey("Not Yet"), StringForKey("First things first! Your guide will lead you there soon."), game.FactionIcon())
-        : WhyNot(game);
+    public Popup? WhyNotNow(LMGame game) => game.TutorialStep >= FromStep
+        ? WhyNot(game)
+        : new Popup(StringForKey("Not Yet"), StringForKey("First things first! Your guide will lead you there soon."), game.FactionIcon());
 }
 
 public static class PanelRules
