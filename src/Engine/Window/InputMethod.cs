@@ -17,6 +17,7 @@ internal sealed unsafe partial class InputMethod
     public readonly record struct Stroke(nuint Sign, bool Shift, bool Control, string Text);
 
     private const string Setting = "XMODIFIERS";
+    private const string DrawingLibrary = "libGL.so.1";
     private const int KeyPress = 2, KeyRelease = 3;
     private const int PressesAndReleases = 1 << 0 | 1 << 1;
     private const uint ShiftHeld = 1 << 0, ControlHeld = 1 << 2, AltHeld = 1 << 3, SuperHeld = 1 << 6;
@@ -61,9 +62,10 @@ internal sealed unsafe partial class InputMethod
     /// <summary>It has ended, or doesn't answer any more.</summary>
     public bool IsOver => isOver || Environment.TickCount64 > Volatile.Read(ref deadline);
 
-    /// <summary>The one that the desktop names.</summary>
+    /// <summary>The one that the desktop names. Without the library that finds the window for it, letters come as they are typed.</summary>
     public static InputMethod? Begin() =>
-        OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } name ? new InputMethod(name) : null;
+        OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable(Setting) is { Length: > 0 } name
+        && NativeLibrary.TryLoad(DrawingLibrary, out _) ? new InputMethod(name) : null;
 
     /// <summary>The window's library would wait for the method in the midst of a frame, and tell the game also of its keys.</summary>
     public static void KeepFrom(Action openWindow)
@@ -253,7 +255,7 @@ internal sealed unsafe partial class InputMethod
         public uint Code;
     }
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDrawable")]
+    [LibraryImport(DrawingLibrary, EntryPoint = "glXGetCurrentDrawable")]
     private static partial nuint CurrentDrawable();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
