@@ -13,7 +13,7 @@ internal sealed unsafe partial class QuickClicks : IDisposable
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
     private const int LeftButton = 1;
-    private const uint LeftButtonHeld = 1 << 8;
+    private const uint AltHeld = 1 << 3, SuperHeld = 1 << 6, LeftButtonHeld = 1 << 8;
 
     private const int Procedure = -4;
     private const uint LeftButtonDown = 0x201;
@@ -60,25 +60,28 @@ internal sealed unsafe partial class QuickClicks : IDisposable
 
         // The display tells one client after the other. Once it has answered twice, the window has heard of them, too.
         for (var answers = 0; presses > 0 && answers < 2; answers++) Sync(display, 0);
-        return presses;
+
+        // With these keys the player moves the window: the press is the window manager's own.
+        return presses > 0 && (Held() & (AltHeld | SuperHeld)) != 0 ? 0 : presses;
     }
 
     /// <summary>
     /// Whether the button is still down for the display. A window manager may look at a press before the window does, and until then the display
     /// goes no further.
     /// </summary>
-    public bool IsHeldBack()
-    {
-        if (display == 0) return false;
-        var places = stackalloc int[4];
-        QueryPointer(display, DefaultRootWindow(display), out _, out _, places, places + 1, places + 2, places + 3, out var held);
-        return (held & LeftButtonHeld) != 0;
-    }
+    public bool IsHeldBack() => display != 0 && (Held() & LeftButtonHeld) != 0;
 
     public void Dispose()
     {
         if (display != 0) CloseDisplay(display);
         if (OperatingSystem.IsWindows()) SetWindow((nint)Raylib.GetWindowHandle(), Procedure, ownProcedure);
+    }
+
+    private uint Held()
+    {
+        var places = stackalloc int[4];
+        QueryPointer(display, DefaultRootWindow(display), out _, out _, places, places + 1, places + 2, places + 3, out var held);
+        return held;
     }
 
     [UnmanagedCallersOnly]

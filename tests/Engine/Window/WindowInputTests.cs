@@ -48,9 +48,11 @@ public class WindowInputTests
         Assert.Equal(["click 100 300", "click 100 300", "A", "a", "Control V", "back"], listener.Told);
     }
 
-    /// <summary>Many bring a window to the front before it hears of the click.</summary>
-    [Fact]
-    public void A_click_that_a_window_manager_looks_at_first_counts_once()
+    /// <summary>Many bring a window to the front before it hears of the click, and move it by a press that they keep.</summary>
+    [Theory]
+    [InlineData("", 2, "click 100 300")]
+    [InlineData("keydown super ", 0)]
+    public void A_click_that_a_window_manager_looks_at_first_counts_once_or_never(string before, int answer, params string[] told)
     {
         using var test = OpenPlate();
         var corner = Raylib.GetWindowPosition();
@@ -60,13 +62,13 @@ public class WindowInputTests
         GrabButton(manager, button: 1, modifiers: 1 << 15, window, 0, mask: 1 << 2, pointerMode: 0, keyboardMode: 1, 0, 0);
         Sync(manager, 0);
 
-        Do(test, "mousedown 1");
-        AllowEvents(manager, mode: 2, 0);
+        Do(test, before + "mousedown 1");
+        AllowEvents(manager, answer, 0);
         Sync(manager, 0);
-        Do(test, "mouseup 1");
+        Do(test, "mouseup 1 keyup super");
         CloseDisplay(manager);
 
-        Assert.Equal(["click 100 300"], test.Stage.First<Listener>()!.Told);
+        Assert.Equal(told, test.Stage.First<Listener>()!.Told);
     }
 
     /// <summary>A French keyboard has A where an American one has Q.</summary>
