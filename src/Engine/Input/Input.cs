@@ -21,9 +21,9 @@ public sealed class Input
     private (Vector2 At, long Tree, long Frames) hoverAsked;
     private Vector2 pixel = new(-1);
     private Press? press;
-    private TimeSpan lastReport, lastRelease;
+    private TimeSpan lastReport, lastClick, uncovered;
     private (TimeSpan Time, Vector2 At) lastPress;
-    private (TimeSpan Time, string Name) scene = (default, "");
+    private string scene = "";
 
     internal Input(Stage stage)
     {
@@ -39,8 +39,11 @@ public sealed class Input
     /// <summary>For how long the player's hand has lain still.</summary>
     public TimeSpan Rest => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastReport;
 
-    /// <summary>However the pointer has moved since then.</summary>
-    public TimeSpan SinceClick => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastRelease;
+    /// <summary>However the pointer has moved since then. Escape counts, too.</summary>
+    public TimeSpan SinceClick => IsPressed ? TimeSpan.Zero : stage.Clock.Running - lastClick;
+
+    /// <summary>What was clicked gives way to what lies behind it, for which the second of two clicks isn't meant.</summary>
+    public void Uncover() => uncovered = stage.Clock.Running;
 
     /// <summary>What gets typed text.</summary>
     public IHearsKeys? Focus { get; private set; }
@@ -75,7 +78,8 @@ public sealed class Input
         foreach (ref var presses in struck.AsSpan()) presses = Math.Max(0, presses - 1);
         var count = reports.Count;
         if (count > 0) lastReport = stage.Clock.Running;
-        if (scene.Name != stage.Scenes.Active) scene = (stage.Clock.Running, stage.Scenes.Active);
+        if (scene != stage.Scenes.Active) Uncover();
+        scene = stage.Scenes.Active;
         do
         {
             Guard(dropLostFocus);
@@ -100,10 +104,11 @@ public sealed class Input
     }
 
     /// <summary>
-    /// It was meant for what stood there before another scene came, such as its "X". Who leafs through scenes of one name may hurry.
+    /// It was meant for what stood there before another scene came, such as its "X", or for a popup. Who leafs through scenes of one name may
+    /// hurry.
     /// </summary>
     private bool IsSecondOfTwoClicks =>
-        lastPress.Time < scene.Time && stage.Clock.Running - scene.Time < TimeSpan.FromSeconds(SecondsOfDoubleClick)
+        lastPress.Time <= uncovered && stage.Clock.Running - uncovered < TimeSpan.FromSeconds(SecondsOfDoubleClick)
         && Vector2.Distance(Pointer, lastPress.At) < DragStart;
 
     private void BeginPress()
@@ -132,7 +137,7 @@ public sealed class Input
     {
         if (press is not { } ended) return;
         press = null;
-        lastRelease = stage.Clock.Running;
+        lastClick = stage.Clock.Running;
         Pointer = stage.Screen.ToUnits(pixel);
         var e = new PointerEvent(Pointer, Pointer - ended.At, ended.Hit);
 
@@ -210,6 +215,7 @@ public sealed class Input
 
         var was = down.Remove(key);
         if (!was || key != Key.Escape || IsDeaf) return;
+        lastClick = stage.Clock.Running;
         if (Focus is not null)
         {
             FocusOn(null);

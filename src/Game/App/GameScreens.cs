@@ -29,7 +29,7 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
         stage.Scenes.Active is nameof(SolvaneViewController) or nameof(ChatViewController) || PlayTime is { IsOver: true };
 
     public void Show(Popup popup) => Waiting.Show(popup, null);
-    public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null);
+    public void Show(Popup popup, bool isTinted) => Waiting.Show(popup, isTinted ? LMColors.LMColorBlueGlow : null, isOfWorld: true);
 
     public void Dismiss(Popup popup)
     {
@@ -42,7 +42,7 @@ public sealed class GameScreens(Stage stage) : IScreens, INotices
 
     public void ShowFlare(float seconds)
     {
-        if (!WaitingPopups.MustWait(stage)) stage.ShowFlare(seconds);
+        if (Waiting.CanTell) stage.ShowFlare(seconds);
     }
 
     public void ShowGovernorCardReceipts() => GovernorsCardReceiptViewController.ShowGovernorCardReceipts(

@@ -55,6 +55,7 @@ public sealed class LMMultipleMessagePopup : LMContentPopup
     public TutorialStep? Lesson { get; set; }
 
     protected override bool HasBlur => false;
+    protected override bool IsInTheWay => base.IsInTheWay && !IsFinished;
     protected override float ScrollingSize => Lettering.Dialog.Size;
     protected override float Foot => 0;
 

@@ -35,7 +35,10 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     /// <summary>Also over popups that open later.</summary>
     public bool ShouldStayInFront { get; set; }
 
-    /// <summary>No other popup covers it, and it didn't come just now.</summary>
+    /// <summary>No other popup covers it.</summary>
+    public bool IsInFront => InFront == this;
+
+    /// <summary>And it didn't come just now.</summary>
     public bool IsBeingRead => wasInFront && !isClosing;
 
     protected virtual bool HasBlur => true;
@@ -97,11 +100,15 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
         if (!wantsRelease) Show();
     }
 
-    /// <summary>For what comes by itself: a press before it takes answers was meant for what stood there before, and gets there.</summary>
+    /// <summary>
+    /// For what comes by itself: a press before it takes answers was meant for what stood there before, and gets there. Not to another popup,
+    /// whose answers may lie in the same places.
+    /// </summary>
     public void LetPressThrough()
     {
         // Who has just clicked may do so twice.
-        letsThrough = Stage.Input.SinceClick.TotalSeconds > DismissDelay;
+        letsThrough = Stage.Input.SinceClick.TotalSeconds > DismissDelay
+            && !Node.Parent!.Children.Any(other => other != Node && other.Get<TRPopupView>() is { IsInTheWay: true, letsThrough: false });
         if (letsThrough) Node.Get<Group>()!.TakesTouches = false;
     }
 
@@ -124,6 +131,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     /// <summary>At any time.</summary>
     public void DismissPopupAnimated(bool animated)
     {
+        if (IsInTheWay) Stage.Input.Uncover();
         isClosing = true;
         LetWriteOn();
         if (animated && !wantsRelease) Run(UIKit.FadeOut(Node, FadeSeconds, 0, shouldDestroy: true, null));
@@ -153,6 +161,9 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     /// <summary>Still open, and never in front for long enough to be read.</summary>
     internal bool IsNew => IsAlive && !isClosing && isUnread;
 
+    /// <summary>It waits for an answer.</summary>
+    protected virtual bool IsInTheWay => shown is not null && !isClosing;
+
     /// <summary>Whether the player has had the time to see what he answers.</summary>
     protected bool TakesAnswers =>
         !isClosing && !isPressedEarly && !(shown is { } since && Stage.Clock.Running - since <= TimeSpan.FromSeconds(DismissDelay));
@@ -162,6 +173,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
     {
         if (!TakesAnswers) return;
         isClosing = true;
+        Stage.Input.Uncover();
         try
         {
             action?.Invoke();
@@ -191,9 +203,8 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
             TakeKeyboard();
         }
 
-        var isInFront = InFront == this;
-        if (isInFront && !wasInFront && shown is not null) shown = Stage.Clock.Running;
-        wasInFront = isInFront;
+        if (IsInFront && !wasInFront) shown = Stage.Clock.Running;
+        wasInFront = IsInFront;
         if (ShouldStayInFront && Node.Parent is { } canvas && canvas.Children[^1] != Node) Node.BringToFront();
     }
 
@@ -230,7 +241,7 @@ public abstract class TRPopupView : Component, IHearsBack, IClip
             var siblings = Node.Parent!.Children;
             for (var i = siblings.Count - 1; i >= 0; i--)
             {
-                if (siblings[i].Get<TRPopupView>() is { isClosing: false, shown: not null } last) return last;
+                if (siblings[i].Get<TRPopupView>() is { IsInTheWay: true } last) return last;
             }
 
             return null;

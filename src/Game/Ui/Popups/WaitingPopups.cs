@@ -9,8 +9,8 @@ internal sealed class WaitingPopups : Component
     /// <summary>Longer than between two movements that belong together.</summary>
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
-    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game)> waiting = [];
-    private readonly List<(Popup Popup, Tint? Tint, LMGame? Game, TRPopupView View, double Time)> told = [];
+    private readonly List<News> waiting = [];
+    private readonly List<(News News, TRPopupView View)> told = [];
 
     /// <summary>The open screen must not be disturbed. While worlds are exchanged, what the old ones still say goes with them.</summary>
     public static bool MustWait(Stage stage) =>
@@ -25,10 +25,19 @@ internal sealed class WaitingPopups : Component
     public static WaitingPopups Of(Stage stage) =>
         stage.First<WaitingPopups>() ?? stage.Kept.AddChild(nameof(WaitingPopups)).Add<WaitingPopups>();
 
-    public void Show(Popup popup, Tint? tint)
+    /// <summary>
+    /// Nothing covers what the player reads, or he would answer what he hasn't seen. A form has no such source, and may itself have asked for
+    /// what is told. What is told together is read from the last one on.
+    /// </summary>
+    public bool CanTell => !Stage.Scenes.IsSwitching && !MustWait(Stage)
+        && !Stage.All<LMContentPopup>().Any(view => view is { IsBeingRead: true, Source: not null });
+
+    /// <param name="isOfWorld">Else it is about the player, such as a purchase, and he hears of it wherever he is.</param>
+    public void Show(Popup popup, Tint? tint, bool isOfWorld = false)
     {
-        if (popup.Waits || Stage.Scenes.IsSwitching || MustWait(Stage)) waiting.Add((popup, tint, Stage.OpenGame()));
-        else Tell(popup, tint);
+        var news = new News(popup, tint, isOfWorld || popup.Waits ? Stage.OpenGame() : null, Stage.Time.Now);
+        if (!popup.Waits && CanTell) Tell(news);
+        else waiting.Add(news);
     }
 
     public bool Has(Popup popup) => waiting.Exists(one => ReferenceEquals(one.Popup, popup));
@@ -43,39 +52,27 @@ internal sealed class WaitingPopups : Component
         if (waiting.Count == 0 || Stage.Scenes.IsSwitching || MustWait(Stage)) return;
 
         // What has happened on a world is of no interest on another one.
-        waiting.RemoveAll(one => one.Popup.Waits && one.Game != Stage.OpenGame());
-        var due = waiting.Where(one => !one.Popup.Waits).ToArray();
-        if (due.Length == 0 && IsIdle(Stage)) due = [.. waiting.Take(1)];
-        foreach (var (popup, tint, _) in due)
-        {
-            Forget(popup);
-            Tell(popup, tint);
-        }
+        waiting.RemoveAll(one => one.World is not null && one.World != Stage.OpenGame());
+        if (Stage.All<LMContentPopup>().Any(view => view is { IsInFront: true, Source: not null })) return; // such as what his answer has led to
+        foreach (var news in waiting.Where(one => !one.Popup.Waits).OrderByDescending(one => one.Time).ToArray()) Tell(news);
+        if (waiting.Count > 0 && IsIdle(Stage)) Tell(waiting[0]);
     }
 
-    /// <summary>What has happened later is read later. News is what the player answers with "Ok"; a question of his own doesn't hide any.</summary>
-    private void Tell(Popup popup, Tint? tint)
+    private void Tell(News news)
     {
-        var read = Stage.All<LMContentPopup>().FirstOrDefault(view => view is { IsBeingRead: true, Source.Buttons: { IsDefault: false, Length: 1 } });
-        var view = Stage.Show(popup, tint);
-        if (read is not null && read.Node.Parent == view.Node.Parent) view.Node.Place = PlaceBehind(read);
-        else view.LetPressThrough();
+        Forget(news.Popup);
         told.RemoveAll(one => !one.View.IsNew);
-        told.Add((popup, tint, Stage.OpenGame(), view, Stage.Time.Now));
+        var view = Stage.Show(news.Popup, news.Tint);
+        view.LetPressThrough();
+        told.Add((news, view));
     }
 
-    /// <summary>And behind what waits there already, unless both were told together: then the last one is to be read first.</summary>
-    private int PlaceBehind(TRPopupView read)
-    {
-        var place = read.Node.Place;
-        while (told.Exists(one => one.View.IsNew && one.Time < Stage.Time.Now && one.View.Node.Place == place - 1)) place--;
-        return place;
-    }
-
-    /// <summary>What nobody could read before a click led to another screen is told there, in the same order.</summary>
+    /// <summary>What nobody could read before a click led to another screen is told there.</summary>
     private void TakeBack(string scene, string next)
     {
-        waiting.InsertRange(0, told.Where(one => one.View.IsNew).OrderBy(one => one.View.Node.Place).Select(one => (one.Popup, one.Tint, one.Game)));
+        waiting.InsertRange(0, told.Where(one => one.View.IsNew).Select(one => one.News));
         told.Clear();
     }
+
+    private sealed record News(Popup Popup, Tint? Tint, LMGame? World, double Time);
 }

@@ -240,7 +240,7 @@ public sealed class GameScreenTests : IDisposable
         for (var i = 0; i < 6; i++) Game.Cities.Add(new LMCity { SiteID = $"city {i}", Name = $"City {i}", Elevation = 0.9, Population = 100 });
         for (var i = 0; i < 2; i++) Game.Cities[0].AddFacilityOfLevel(Game, LMFacilityType.Habitations1HabUnit, 1);
         Return(TutorialStep.GoBackToOutposts);
-        Hand.WaitUntil(() => Hand.Shows("ESTABLISH A CITY"));
+        Hand.WaitUntil(() => Game.CompletedMissions.Count > 0);
         Hand.Wait(0.6);
         Hand.Tap("Dismiss All");
         Hand.Wait(0.3);

@@ -89,6 +89,27 @@ public sealed class PopupTests : IDisposable
         Assert.Equal((1, false), (clicks, Hand.Shows("News")));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_of_two_clicks_on_a_popup_does_nothing_behind_it(bool isChecked)
+    {
+        var clicks = 0;
+        var button = UIKit.AddLMButton(0, 0, Stage.ScreenWidth(), Stage.ScreenHeight(), Stage.GetCanvas("Canvas")!.Node);
+        button.Clicked += () => clicks++;
+        var popup = (LMPermissionPopup)Stage.Show(new Popup("News", "", Buttons: new PopupButton("Ok")));
+        if (isChecked) popup.SetYesCheck(() => true);
+        Hand.Wait(1);
+        var answer = popup.YesButton.Node.Frame.OnCanvas.Centre;
+
+        foreach (var (wait, expected) in new[] { (0.2, 0), (0.4, 0), (0.1, 1) })
+        {
+            Hand.Tap(answer);
+            Hand.Wait(wait);
+            Assert.Equal((expected, false), (clicks, Hand.Shows("News")));
+        }
+    }
+
     [Fact]
     public void A_double_click_on_news_does_not_pass_through_what_has_just_come_behind_it()
     {
@@ -107,6 +128,27 @@ public sealed class PopupTests : IDisposable
         Hand.Wait(0.2);
         Hand.Tap("Ok");
         Assert.Equal((0, false, true), (clicks, Hand.Shows("Read"), Hand.Shows("New")));
+    }
+
+    /// <summary>The "Ok" of news lies where a question has its answer, and nobody could tell which was meant.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_right_after_news_answers_nothing_behind_it(bool isForm)
+    {
+        var answers = 0;
+        var screens = new GameScreens(Stage);
+        Hand.Wait(1);
+        if (isForm) Ask(() => answers++);
+        else Stage.Show(new Popup("Sure?", "", "", null, new PopupButton("Yes", () => answers++), new PopupButton("No")));
+        Hand.Wait(1);
+        screens.Show(new Popup("News", ""));
+        Hand.Wait(0.3);
+        Assert.Equal(isForm, Hand.Shows("News")); // a question is answered first
+
+        Hand.Tap(Stage.Find("yesButton")!.Frame.OnCanvas.Centre);
+        Hand.Wait(0.3);
+        Assert.Equal((isForm ? 0 : 1, true), (answers, Hand.Shows("News")));
     }
 
     [Fact]

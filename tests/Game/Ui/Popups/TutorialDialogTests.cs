@@ -119,10 +119,12 @@ public sealed class TutorialDialogTests : IDisposable
         Hand.Wait(1);
         ui.Stage.Show(new Popup("News", ""));
         Hand.Wait(1);
-        Hand.Tap("News");
-        Hand.Wait(0.2);
-        Hand.Tap("One"); // the second of two clicks
-        Hand.Wait(0.2);
+        for (var clicks = 0; clicks < 2; clicks++)
+        {
+            Hand.Tap(dialog.PopupView.Frame.OnCanvas.Centre); // beside the news
+            Hand.Wait(0.2);
+        }
+
         Assert.True(dialog.IsAlive);
 
         Hand.Tap("Target");
