@@ -30,6 +30,7 @@ public sealed class SitesPanel : PlanetPanel
         sites = Node.AddChild("SitesTable").Add(new SitesListTableViewController(Game));
         sites.Chosen += Choose;
         sites.WantsNew += AskToFound;
+        sites.InitForTutorial(); // who asks to found something and cancels it still has the guide
         sites.SetupTableView(0, Top, width / 2, height - Top, Node);
         sites.TableView.Scroll.Vertical = Game.HasCompletedTutorial || sites.TableView.IsTooLong;
         OfferSteps();
@@ -72,6 +73,7 @@ public sealed class SitesPanel : PlanetPanel
     private void Choose(LMSite site)
     {
         Forget();
+        Stage.First<LMMultipleMessagePopup>()?.DismissPopupAnimated(animated: true); // he stands where the button comes
         App.Sky.RotateToCityAnimated(site, animated: true);
         sites.SelectedSite = site;
 

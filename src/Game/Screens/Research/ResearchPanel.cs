@@ -26,6 +26,7 @@ public sealed class ResearchPanel : PlanetPanel
         Node.EachMoment(() => Game.Research.CullSlots(Game));
 
         technologies = Node.AddChild("ResearchTable").Add(new ResearchListTableViewController(Game, questions.AskFor));
+        technologies.InitForTutorial(); // as in SitesPanel
         technologies.SetupTableView(0, Top, width / 2, height - Top, Node);
         technologies.TableView.Scroll.Vertical = Game.HasCompletedTutorial;
 

@@ -16,6 +16,7 @@ public sealed class LostPlayerTests
         game.Listen();
         game.Tap("+ Found New City");
         game.Answer("Cancel");
+        Assert.True(game.Shows("Now let's build a new city."));
         game.Tap("+ Found New City");
         game.Answer("Confirm");
         game.Listen();
@@ -78,6 +79,7 @@ public sealed class LostPlayerTests
         Listen();
         TapMark();
         game.Answer("Cancel");
+        Assert.NotNull(game.Stage.First<TutorialHighlight>());
 
         game.App.LastPanel = "Sites";
         game.Return();
