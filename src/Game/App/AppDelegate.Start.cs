@@ -26,7 +26,7 @@ public sealed partial class AppDelegate
 
         IsTesterDevice |= OVRemoteResources.Instance.TesterMode.PropertyEditor && Archive.LoadBool("LMTesterDevice");
 
-        troubles.SetUnreadableGamesAside();
+        if (troubles.SetUnreadableGamesAside()) Services.Device.ForgetUpload();
         Services.Games.FinishDeletions();
         GroundChange.Apply(Archive, Services.Textures, Archive.LoadAll().GameIDEntries);
         Archive.Save(0, GovernorPackReminder);

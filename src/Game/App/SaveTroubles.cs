@@ -11,11 +11,12 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
     private string? lostWorlds;
 
     /// <summary>Games of which no copy can be read go to a folder of their own, so that nothing writes over them.</summary>
-    public void SetUnreadableGamesAside()
+    /// <returns>Whether there are any.</returns>
+    public bool SetUnreadableGamesAside()
     {
         var readable = archive.AllSummaries().Select(game => game.GameID);
         string[] lost = [.. archive.LoadAll().GameIDEntries.Except(readable).Where(id => archive.LoadGame(id) is null)];
-        if (lost.Length == 0) return;
+        if (lost.Length == 0) return false;
 
         var kept = lost.Count(id => archive.FilesOf(id).Any());
         var folder = Path.Combine(archive.ArchivePath, $"Unreadable {clock.LocalNow:yyyy-MM-dd HH.mm.ss}");
@@ -30,6 +31,8 @@ internal sealed class SaveTroubles(LMArchiver archive, IScreens screens, Clock c
         {
             Log.Error("Setting unreadable games aside", error);
         }
+
+        return true;
     }
 
     private static IEnumerable<string> Losses(int unreadable, int missing, string folder)

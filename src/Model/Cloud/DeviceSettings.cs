@@ -26,6 +26,14 @@ public sealed class DeviceSettings : SettingsStore
     /// <summary>Changes last from the next <see cref="SettingsStore.SaveIndex"/> on.</summary>
     public DeviceData Data { get; }
 
+    /// <summary>A world that can't be read any more comes back from the cloud, as if another computer had sent it, before anything replaces it.</summary>
+    public void ForgetUpload()
+    {
+        if (!Data.HasAgreed) return;
+        (Data.UploadSeen, Data.UploadAnnounced) = ("forgotten", "");
+        SaveIndex();
+    }
+
     public override void Erase(string identifier)
     {
         base.Erase(identifier);

@@ -319,6 +319,25 @@ public sealed class CloudStartTests : IDisposable
         LMData Account() => home.App.Services.Surroundings.Account;
     }
 
+    /// <summary>Before that a new one has begun here, and must not replace it there.</summary>
+    [Fact]
+    public void A_world_that_cannot_be_read_here_comes_back_from_the_cloud()
+    {
+        home.App.Cloud!.UploadNow();
+        Rest(home);
+        var world = Assert.Single(home.Worlds);
+        home.Leave(TimeSpan.FromHours(1), folder =>
+        {
+            foreach (var file in Directory.GetFiles(folder, $"*{world.Split('-')[1]}*")) File.WriteAllText(file, "");
+        });
+        EnterGame(home);
+        Assert.DoesNotContain(world, home.Worlds);
+
+        home.Leave(TimeSpan.FromHours(1));
+        WaitForBothWorlds(home);
+        Assert.Contains(world, home.Worlds);
+    }
+
     [Fact]
     public void Whoever_says_not_now_is_left_alone_until_he_chooses()
     {
