@@ -74,6 +74,7 @@ public sealed class SitesPanel : PlanetPanel
     {
         Forget();
         Stage.First<LMMultipleMessagePopup>()?.DismissPopupAnimated(animated: true); // he stands where the button comes
+        TutorialHighlight.Clear(Stage); // the site's lesson may be over by now
         App.Sky.RotateToCityAnimated(site, animated: true);
         sites.SelectedSite = site;
 

@@ -51,8 +51,8 @@ internal sealed class WaitingPopups : Component
     {
         if (waiting.Count == 0 || Stage.Scenes.IsSwitching || MustWait(Stage)) return;
 
-        // What has happened on a world is of no interest on another one.
-        waiting.RemoveAll(one => one.World is not null && one.World != Stage.OpenGame());
+        // What has happened on a world is of no interest on another one, but can still be read at the title.
+        if (Stage.OpenGame() is { } open) waiting.RemoveAll(one => one.World is not null && one.World != open);
         if (Stage.All<LMContentPopup>().Any(view => view is { IsInFront: true, Source: not null })) return; // such as what his answer has led to
         foreach (var news in waiting.Where(one => !one.Popup.Waits).OrderByDescending(one => one.Time).ToArray()) Tell(news);
         if (waiting.Count > 0 && IsIdle(Stage)) Tell(waiting[0]);

@@ -106,6 +106,25 @@ public sealed class LostPlayerTests
         }
     }
 
+    [Fact]
+    public void The_mark_leaves_a_city_whose_home_was_finished_meanwhile()
+    {
+        using var game = new OpenGameScreen();
+        game.City.AddFacilityOfLevel(game.Game, LMFacilityType.Habitations1HabUnit, 1);
+        LMFacility.Build(game.Game, game.City, LMFacilityType.Habitations1HabUnit);
+        game.Game.TutorialStep = TutorialStep.GoBackToOutposts;
+        game.Return();
+        game.CloseNews();
+        game.OpenPanel("Sites");
+        Assert.NotNull(game.Stage.First<TutorialHighlight>());
+
+        game.City.Facilities[1].FinishConstruction(game.Game);
+        game.CloseNews();
+        game.Tap(game.City.Name);
+        Assert.True(game.Shows($"Examine {game.City.Name}"));
+        Assert.Null(game.Stage.First<TutorialHighlight>());
+    }
+
     private static void GoBack(PlayedGame game)
     {
         TutorialHighlight.Clear(game.Stage);

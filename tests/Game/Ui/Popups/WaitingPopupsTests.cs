@@ -133,6 +133,18 @@ public sealed class WaitingPopupsTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_a_world_for_the_title_reads_there_what_has_happened_on_it()
+    {
+        screen.Stage.Show(new Popup("Leave?", "", "", null, new PopupButton("Go")));
+        screen.Hand.Wait(1);
+        screen.Game.AddNotificationPopup("City Drowned", "", "", shouldShowFlare: false, shouldTintIcon: true, shouldShowPopup: true);
+        screen.App.Archive.Save(true, "HasSeenAwakening");
+        screen.App.ReturnToMainMenu();
+        screen.Hand.Wait(2);
+        Assert.True(screen.Shows("City Drowned"));
+    }
+
+    [Fact]
     public void Nothing_happens_while_the_planet_poses()
     {
         var screens = screen.Game.Surroundings.Screens;
