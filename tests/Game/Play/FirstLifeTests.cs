@@ -115,8 +115,6 @@ public sealed class FirstLifeTests : PlayedStory
         world.Biosphere.AddOrganism(native);
         game.Stage.Open<GameViewController>();
         game.Wait(3);
-
-        // The city alone is worth a few congratulations.
-        foreach (var popup in game.Stage.All<TRPopupView>().ToArray()) popup.DismissPopupAnimated(animated: false);
+        game.ReadNews(); // the city alone is worth a few congratulations
     }
 }
